@@ -4,8 +4,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The player's own hero behind the troll on the left and up to her chest in the ground in the middle, as in a roll; on the right a mark
-/// whose far right is cut off.
+/// The player's own hero behind the troll on the left, up to her chest in the ground in the middle, as in a roll, and inside a friend
+/// beside that; on the right a mark whose far right is cut off.
 internal static class CoverPage
 {
     public static void Build()
@@ -14,7 +14,8 @@ internal static class CoverPage
         Studio.Light();
         Studio.Ground(string.Join('\n', Enumerable.Repeat("..............", 9)));
         Studio.Stand(Troll.Figure, -7, -2);
-        foreach (var (x, y) in new[] { (-7, 0), (0, -1) })
+        Studio.Stand(Wizard.Figure, 3, -0.3f);
+        foreach (var (x, y) in new[] { (-7, 0), (0, -1), (3, 0) })
         {
             var hero = Studio.Stand(Hunter.Figure, x, 0).Object;
             hero.Position += new Vector3(0, y, 0);

@@ -11,6 +11,9 @@ namespace Cairnfall.App.Startup;
 /// are loaded separately.
 public static class MatchScene
 {
+    /// In units. The hero stands below the middle of the picture, because most comes from ahead.
+    private const float LookAhead = 1.5f;
+
     public static void Build()
     {
         Rehearsal.AskForWorld();
@@ -19,7 +22,7 @@ public static class MatchScene
         match.Add<GameFlowSupervisor>();
         match.Add(new KelEntityViewUpdater { CreateView = look => EntityLooks.Find(look)?.Stand() });
         new SceneObject("Sun").Add<LightOfPlace>();
-        new SceneObject("CameraRig").Add<CameraRig>().Object.Add<SetListenerToFollowPosition>();
+        new SceneObject("CameraRig").Add(new CameraRig { Offset = new(0, 0, LookAhead) }).Object.Add<SetListenerToFollowPosition>();
         var effects = new SceneObject("Effects");
         effects.Add<VFXProvider>();
         effects.Add<GameOverEffectController>();

@@ -10,6 +10,9 @@ internal sealed class Crowd
         /// Units a second.
         public FixedVec2 Velocity;
         public Fixed Radius;
+
+        /// What an agent adds to the radius of others.
+        public Fixed Room;
         public int Layer;
 
         /// The layers that it avoids.
@@ -17,6 +20,8 @@ internal sealed class Crowd
 
         /// The layers that do not avoid it.
         public int IgnoredBy;
+
+        public readonly bool IsObstacle => Mask == 0;
 
         public readonly bool Avoids(in Body other) => (Mask >> other.Layer & 1) != 0 && (other.IgnoredBy >> Layer & 1) == 0;
     }
@@ -45,6 +50,7 @@ internal sealed class Crowd
                 Place = position.XZ,
                 Velocity = step.SquaredLength < Leap * Leap ? step / frame.DeltaTime : FixedVec2.Zero,
                 Radius = collider.Value.Shape.BoundingRadius,
+                Room = agent.Value.Room,
                 Layer = agent.Value.Layer,
                 Mask = agent.Value.Mask,
             });
@@ -79,7 +85,10 @@ internal sealed class Crowd
             ref readonly var other = ref bodies[i];
             var reach = me.Radius + other.Radius + distance;
             if (me.Avoids(other) && i != self && Ground.SquaredDistance(me.Place, other.Place) < reach.Raw * reach.Raw)
-                found[number++] = other;
+            {
+                found[number] = other;
+                found[number++].Radius += other.IsObstacle ? 0 : me.Room;
+            }
         }
         return number;
     }

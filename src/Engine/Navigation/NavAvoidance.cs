@@ -9,6 +9,9 @@ public struct NavAvoidanceAgent : IComponent
     /// The layers that it avoids. With 0 it neither avoids nor is avoided.
     [ReadBy<LayerMask>] public int Mask;
 
+    /// How far it keeps from other agents, in units: figures may be wider than their colliders.
+    public Fixed Room;
+
     /// The position in the last step, from which its velocity is derived.
     [WorldPosition] internal FixedVec3 LastPosition;
 }

@@ -67,30 +67,6 @@ public sealed class CameraRigTests : IDisposable
         Assert.Equal(0, rig.CameraTransform.LocalPosition.X, 0.001f);
     }
 
-    /// The hero dashes away from the boss in the moment of its death.
-    [Fact]
-    public void It_moves_up_to_a_boss_and_glides_back_when_it_is_gone()
-    {
-        hero.Transform.Position = new Vector3(0, 0, 20);
-        Follow();
-        rig.Boss = new SceneObject("Boss") { Position = new Vector3(0, 0, 30) };
-        Frames(120);
-        Assert.Equal(23, Place.Z, 0.01f);
-
-        var longest = 0f;
-        for (var i = 0; i < 30; i++)
-        {
-            if (i == 14)
-                rig.Boss = null;
-            if (i < 15)
-                hero.Transform.Position -= new Vector3(0, 0, 20 / 60f);
-            var before = Place.Z;
-            Frames(1);
-            longest = MathF.Max(longest, before - Place.Z);
-        }
-        Assert.InRange(longest, 0.1f, 0.7f);
-    }
-
     [Fact]
     public void A_match_may_begin_from_farther_away()
     {

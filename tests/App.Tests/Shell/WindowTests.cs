@@ -155,6 +155,15 @@ public sealed class WindowTests : IDisposable
         Assert.IsNotType<Note>(windows.GetTop());
     }
 
+    [Fact]
+    public void A_reward_that_comes_by_itself_closes_the_menus_quit_question()
+    {
+        visit.Click("Quit");
+        visit.Wait(0.3);
+        var reward = Open<Screen>();
+        Assert.Equal([reward], windows.GetAllWindows());
+    }
+
     private void Press(Key key)
     {
         Show.Devices.Press(key);

@@ -13,7 +13,8 @@ namespace Cairnfall.App.Tests.Together;
 [Collection<RealTime>]
 public sealed class LossTests : IDisposable
 {
-    private const string Lost = "Lost connection to the server.\nCheck your internet and try again.";
+    private const string Lost
+        = "Lost connection to the server.\nYou cannot come back into this match.\nCheck your internet before the next one.";
 
     private readonly Machine host = Host();
     private readonly Machine guest;

@@ -121,6 +121,29 @@ public class WalkingTest
         Assert.Equal(0, yard.Legs.Failures);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(50)]
+    public void A_walker_passes_another_with_the_room_that_it_asks_for(int room)
+    {
+        using var yard = new Yard("""
+            #########
+            #...b...#
+            #.......#
+            #...h...#
+            #.......#
+            #...a...#
+            #########
+            """);
+        var (other, walker) = (yard.Walker(yard['h']), yard.Walker(yard['a']));
+        yard.Frame.Get<NavAvoidanceAgent>(walker).Room = Fixed.Ratio(room, 100);
+        yard.Path(walker).SetTarget(yard['b']);
+        var least = Fixed.MaxValue;
+        while (yard.Tick())
+            least = Fixed.Min(least, FixedVec3.Distance(yard.Position(walker), yard.Position(other)));
+        Assert.InRange((int)(least * 100), 80 + room, 105 + room);
+    }
+
     [Fact]
     public void A_crowd_flows_round_a_hero_and_through_a_door_without_garbage()
     {

@@ -125,12 +125,15 @@ public class BotsTest
 
     /// The player has woken an enemy on the road and stays where he is, farther back than the bot would fight by itself.
     [Theory]
-    [InlineData(HeroId.Hunter)]
-    [InlineData(HeroId.Warrior)]
-    public void A_bot_comes_back_for_the_enemy_that_beats_the_player(HeroId hero)
+    [InlineData(HeroId.Hunter, false)]
+    [InlineData(HeroId.Warrior, false)]
+    [InlineData(HeroId.Hunter, true)]
+    public void A_bot_comes_back_for_the_enemy_that_beats_the_player(HeroId hero, bool isFriendAhead)
     {
-        using var match = new RoomMatch(OpenYard, missing: 1);
+        using var match = new RoomMatch(OpenYard, heroes: isFriendAhead ? 2 : 1, missing: 1);
         var bot = AddBot(match, hero);
+        if (isFriendAhead)
+            match.Put(match.Heroes[1], 4, 12);
         match.Put(match.Heroes[0], -6, 3);
         match.Put(bot, 6, 11);
         var enemy = match.Do(frame => NpcFactory.CreateNpc(

@@ -68,6 +68,51 @@ public class AlliesTest
         Assert.Equal("AllyNPC", GameLayers.Table.NameOf(ground.Frame.Get<SimCollider>(ally).Layer));
     }
 
+    /// They would cover the player's hero, most of all from the south, where the camera is.
+    [Fact]
+    public void Friends_on_a_heros_very_spot_step_aside()
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        var hero = ground.Component<SimTransform>().Position;
+        var bot = ground.Do(frame => BotFactory.CreateBot(frame, new()
+        {
+            heroId = HeroId.Warrior, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")),
+        }));
+        ground.Do(frame => frame.Get<SimTransform>(bot).Position = hero);
+        EntityHandle[] friends = [bot, Raise(ground, Friend, 0, 0), Raise(ground, Friend, 0, 0), Raise(ground, Golem, 0, -1, isSpell: true)];
+        ground.Wait(30);
+        var places = friends.Select(friend => ground.Frame.Get<SimTransform>(friend).Position).ToList();
+        Assert.Equal(hero, ground.Component<SimTransform>().Position);
+        Assert.All(places, place => Assert.True(FixedVec3.Distance(place, hero) > (place.Z < hero.Z ? Fixed.Ratio(3, 2) : 1), $"{place}"));
+        for (var i = 0; i < places.Count; i++)
+            Assert.All(places[..i], place => Assert.True(FixedVec3.Distance(place, places[i]) > 1, $"{friends[i]}"));
+    }
+
+    [Fact]
+    public void A_golem_fights_a_champion_without_hiding_it()
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        var champion = ground.AddStrawman(0, 8, 10_000);
+        ground.Do(frame => frame.Get<Npc>(champion).isChampion = true);
+        var hits = ground.HearHits(champion);
+        var golem = Raise(ground, Golem, 0, 4, isSpell: true);
+        ground.Wait(150);
+        Assert.InRange(hits.Count, 2, 5);
+        Assert.True(8 - ground.PlaceOf(golem).Z > 2 || double.Abs(ground.PlaceOf(golem).X) > 1.2, $"{ground.PlaceOf(golem)}");
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void An_ally_that_returns_appears_beside_its_hero_where_no_wall_is(int wall)
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        ground.AddBlock("Wall", wall, 0, Fixed.Ratio(1, 10), 3);
+        var ally = Raise(ground, Friend, 0, 13);
+        ground.Wait(8);
+        Assert.InRange(ground.PlaceOf(ally).X * -wall, 1.3, 1.5);
+    }
+
     [Fact]
     public void An_ally_without_prey_walks_after_its_hero()
     {

@@ -13,7 +13,7 @@ public class HunterTest
         var start = ground.Frame.Number;
         var hits = ground.Hear<EventObjectDealDamage>(hit => $"{hit.Tick - start}: {hit.damageAmount}, {hit.details.currentHealth} left");
         ground.Play(Press, 45);
-        Assert.Equal(["9: 36, 54 left", "27: 36, 18 left", "45: 18, 0 left"], hits);
+        Assert.Equal(["9: 36, 54 left", "27: 36, 18 left", "43: 18, 0 left"], hits);
         Assert.False(ground.Frame.Exists(skeleton));
         Assert.Equal(3, ground.Weapon.energy.currentEnergy);
     }

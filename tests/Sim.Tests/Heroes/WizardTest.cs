@@ -11,7 +11,7 @@ public class WizardTest
         using var ground = new PracticeGround(HeroId.Wizard);
         var hits = ground.HearHits(ground.AddStrawman(3, 4, 90));
         ground.Play(Press, 50);
-        Assert.Equal(["1: 22", "9: 22", "20: 22", "31: 22", "42: 2"], hits);
+        Assert.Equal(["1: 22", "9: 22", "19: 22", "29: 22", "39: 2"], hits);
     }
 
     [Fact]

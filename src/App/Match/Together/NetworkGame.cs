@@ -34,9 +34,9 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
 
     /// Why the current session has failed, as far as is known.
     public Parting Parting => refusal
-        ?? (Client.DisconnectCause is { } cause ? Parting.Of(cause, Client.DisconnectReason, startOptions.Friend) : null)
+        ?? (Client.DisconnectCause is { } cause ? Parting.Of(cause, Client.DisconnectReason, startOptions.Friend, WasInRoom) : null)
         ?? (Exchange?.Refusal is { } fault ? Parting.Unplayable(fault) : null)
-        ?? (!WasInRoom && currentRoomSession?.Failure is { } code ? Parting.Of(code) : Parting.Lost);
+        ?? (WasInRoom ? Parting.LostForGood : currentRoomSession?.Failure is { } code ? Parting.Of(code) : Parting.Lost);
 
     public void ConnectToRoomService(SessionSettings settings)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Sim;

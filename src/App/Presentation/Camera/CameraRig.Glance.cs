@@ -1,10 +1,13 @@
 using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.Engine;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
 /// What the camera wants to see besides its target: for a moment something out of sight, such as a boss that wakes, and all the
-/// time a boss that fights.
+/// time the enemies around the target.
 public sealed partial class CameraRig
 {
     /// Seconds to get there, and to come back.
@@ -13,15 +16,18 @@ public sealed partial class CameraRig
     /// Units; any farther and the hero would leave the picture.
     private const float FarthestGlance = 8.5f;
 
-    /// In units. A boss farther ahead than BossAhead would be hidden behind its own health bar, so the camera moves towards it.
-    private const float BossAhead = 3, LargestRise = 3;
+    /// In units. Enemies within this distance of the target count, the nearer the more.
+    private const float FightRadius = 16;
+
+    /// In units: the farthest that the camera moves towards a fight, to either side, back and ahead.
+    private static readonly Vector3 nearCorner = new(-2, 0, -2.5f), farCorner = new(2, 0, 2.5f);
+
+    /// Lerp rate per second. Slow, because the middle of a fight jumps whenever somebody falls or appears.
+    private const float FightLerpSpeed = 1.2f;
 
     private Vector3 glanceAt;
     private double glanceFrom, glanceUntil;
-    private float rise;
-
-    /// The boss that has woken, until its death; null if there is none.
-    public SceneObject? Boss { get; set; }
+    private Vector3 fight;
 
     /// Leans towards the position for so many seconds, and goes on following its target.
     public void Glance(Vector3 position, float seconds)
@@ -35,18 +41,27 @@ public sealed partial class CameraRig
     {
         var share = (float)Math.Min(Show.Clock.Now - glanceFrom, glanceUntil - Show.Clock.Now) / GlanceTurn;
         var way = (glanceAt - followed.Position) with { Y = 0 };
-        var atBoss = new Vector3(0, 0, RiseToBoss(followed));
         if (share <= 0 || way == default)
-            return atBoss;
-        return Vector3.Lerp(atBoss, way * MathF.Min(1, FarthestGlance / way.Length()), Eases.InOutSine(MathF.Min(1, share)));
+            return fight;
+        return Vector3.Lerp(fight, way * MathF.Min(1, FarthestGlance / way.Length()), Eases.InOutSine(MathF.Min(1, share)));
     }
 
-    /// Glides, like the lean: all at once, it could take the camera's goal beyond TeleportDistance when a boss falls during a dash.
-    private float RiseToBoss(SceneObject followed)
+    /// Glides: all at once, it could take the camera's goal beyond TeleportDistance when a boss falls during a dash.
+    private void LeanToFight(SceneObject followed)
     {
-        var wanted = Boss is { IsDestroyed: false, Active: true }
-            ? Math.Clamp(Boss.Position.Z - followed.Position.Z - BossAhead, 0, LargestRise)
-            : 0;
-        return rise = float.Lerp(rise, wanted, Step(DynamicLerpSpeed));
+        var (middle, weight) = (Vector3.Zero, 1f);
+        if (KelSimulation.Frame is { } frame)
+        {
+            foreach (var (entity, _, transform) in frame.FilterAlive<Npc, SimTransform>())
+            {
+                if (frame.Has<AllyNPC>(entity))
+                    continue;
+                var way = (transform.Value.Position.ToStage() - followed.Position) with { Y = 0 };
+                var nearness = MathF.Max(0, 1 - way.Length() / FightRadius);
+                middle += nearness * way;
+                weight += nearness;
+            }
+        }
+        fight = Vector3.Lerp(fight, Vector3.Clamp(middle / weight, nearCorner, farCorner), Step(FightLerpSpeed));
     }
 }

@@ -27,8 +27,8 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
     /// Lerp rate per second, like all rates here.
     public float LerpSpeed { get; init; } = 6;
 
-    /// From the target to the middle of the picture; the camera glides there when it changes.
-    public Vector3 Offset { get; set; }
+    /// From the target to the middle of the picture.
+    public Vector3 Offset { get; init; }
     public bool FreezeY { get; init; }
     public ShakeParams ShakeParams { get; init; } = new();
     public bool Dynamic { get; init; } = true;
@@ -70,6 +70,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
     {
         if (target?.Transform is not { IsDestroyed: false } followed)
             return;
+        LeanToFight(followed);
         var upright = Angles.Euler(-Angle, Yaw, 0);
         var goal = CalculateGoal(followed);
         if (Vector3.Distance(Object.Position, goal) > TeleportDistance)

@@ -11,8 +11,8 @@ public sealed class BodyFlash : Behaviour
     private Drawn[] bodies = [];
     private float left;
 
-    /// How white it turns, from 0 to 1.
-    public float Strength { get; set; } = 0.5f;
+    /// How white it turns, from 0 to 1. Half white is already a blot without a face.
+    public float Strength { get; set; } = 0.28f;
 
     public void Flash() => left = Length;
 

@@ -12,6 +12,9 @@ public partial class CharacterEffectsController : Behaviour
     // The size of the star on a hit: an ordinary one leaves the victim's pose to be seen.
     private const float LightHit = 0.8f, HeavyHit = 1.5f;
 
+    /// The local hero's share of that size: he is hit by many at once.
+    private const float LocalHit = 0.6f;
+
     private readonly Dictionary<ModifierType, HeldVFX> vfxToDeactivate = [];
     private BodyFlash? flash;
     private Recoil? recoil;
@@ -35,7 +38,7 @@ public partial class CharacterEffectsController : Behaviour
     /// isMine: the character is the local hero.
     public virtual void DealDamage(bool isMine, DamageDetails damageDetails)
     {
-        var size = HitHold.IsHeavy(damageDetails) ? HeavyHit : LightHit;
+        var size = (HitHold.IsHeavy(damageDetails) ? HeavyHit : LightHit) * (isMine ? LocalHit : 1);
         CommonPool(EffectOf(damageDetails.damageType))?.Get(Handles.Center)?.PlayWithRadius(size);
         if (isMine && CameraRig.Exist)
             CameraRig.Instance.Shake(Object.Position, LocalHitShake);

@@ -30,5 +30,5 @@ public static class EnemyPictures
 
     private static Still Whole(Figure figure) => new(set => figure.Stand(set)) { Turn = 168, Down = 22, Outline = 3 };
     private static Still Bust(Figure figure, float cut, float turn)
-        => new(set => figure.Stand(set)) { Turn = turn, Down = 18, Cut = cut, Outline = 3 };
+        => new(set => figure.Stand(set)) { Turn = turn, Down = 18, Cut = cut, IsRound = true, Outline = 3 };
 }

@@ -79,11 +79,11 @@ public static partial class Swarms
             Spread = 4, KeepsFacing = true, EmitterRadius = 1, SizeAtBirth = .3f, Over = 1,
             StartColor = Color.Hex(0xFF7A94), OtherColor = Color.Hex(0xFFA8B8),
         },
-        /// Warm drops that run to whoever drinks them.
+        /// Warm drops that run to whoever drinks them, and end inside the body.
         Sips = new()
         {
             Shape = Bits.Flash, Rate = 70, Duration = .35f, Lifetime = (.22f, .36f), Speed = (0, .3f), Size = (.1f, .2f),
-            EmitterRadius = .06f, Over = 1, StartColor = Color.Hex(0xFF5A5A), OtherColor = Color.Hex(0xFF9A6B),
+            EmitterRadius = .06f, StartColor = Color.Hex(0xFF5A5A), OtherColor = Color.Hex(0xFF9A6B),
         },
         Sheen = new()
         {

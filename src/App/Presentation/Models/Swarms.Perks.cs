@@ -39,7 +39,7 @@ public static partial class Swarms
     /// One stone of the arch.
     public static ParticleLook AltarSparks => field ??= new()
     {
-        Shape = Bits.Mote, Burst = 22, Lifetime = (.6f, 1.4f), Speed = (2, 6), Size = (.14f, .32f), Drag = 3, Gravity = 2.5f,
-        EmitterRadius = .35f, Spin = 300, StartColor = Color.Hex(0xFFFBE0), OtherColor = Color.Hex(0xFFB02E),
+        Shape = Bits.Mote, Burst = 20, Lifetime = (.5f, 1.1f), Speed = (3, 8), Size = (.14f, .32f), Drag = 3, Gravity = 2.5f,
+        EmitterRadius = .2f, Spread = 35, Spin = 300, StartColor = Color.Hex(0xFFFBE0), OtherColor = Color.Hex(0xFFB02E),
     };
 }

@@ -18,6 +18,9 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
 
     private const float LampStrength = 0.3f;
 
+    /// As far as this from the middle of the local hero, on the screen, no stone throws sparks. In units.
+    private const float HeroRoom = 1.2f;
+
     private MeshRenderer[] stones = [];
     private ParticleSystem motes = null!;
     private Lamp lamp = null!;
@@ -106,11 +109,29 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
             yield return Wait.Seconds(BurstingPace);
             foreach (var stone in stones.Where((_, i) => AltarArch.RowOf(i) == row))
             {
-                new SceneObject("Sparks", Object) { Position = stone.Object.Position }.Add(new ParticleSystem(Swarms.AltarSparks)).Play();
+                // Each stone's up points out of the arch, and so the sparks leave the hero below it in sight.
+                if (!IsBeforeLocalHero(stone.Object.Position))
+                    new SceneObject("Sparks", Object) { Position = stone.Object.Position, Rotation = stone.Object.Rotation }
+                        .Add(new ParticleSystem(Swarms.AltarSparks)).Play();
                 stone.Object.Active = false;
             }
             Shine((row - 1f) / AltarArch.Rows);
         }
+    }
+
+    /// The last to choose finds the first on the way behind the arch, where its upper stones cover him.
+    private static bool IsBeforeLocalHero(Vector3 place)
+    {
+        if (KelSimulation.Frame is not { } frame || !CameraRig.Exist)
+            return false;
+        var sight = Vector3.Normalize(place - CameraRig.Instance.CameraTransform.Position);
+        foreach (var (hero, _, transform) in frame.Each<Hero, SimTransform>())
+        {
+            var middle = transform.Value.Position.ToStage() + Vector3.UnitY;
+            if (hero.IsLocalHeroEntity && Vector3.Cross(sight, middle - place).Length() < HeroRoom)
+                return true;
+        }
+        return false;
     }
 
     private void Play(AudioClipData sound) => voice.PlayOnce(sound.Clip, sound.Volume);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// One floating text on a dark plate: it appears while it jumps up, then drifts on and fades.
+/// One floating text on a dark plate: it appears while it jumps up, then drifts on, and fades late enough to be read.
 public sealed class InfoTextView(CanvasGroup group, Panel plate, Label label) : KelView
 {
     private const float FirstRise = 150, SecondRise = 300, AppearSeconds = 0.5f, FadeSeconds = 1.5f, Margin = 20;
@@ -35,7 +35,7 @@ public sealed class InfoTextView(CanvasGroup group, Panel plate, Label label) : 
         Show.Tweens.Sequence(Object).Unscaled()
             .Append(group.TweenAlpha(1, AppearSeconds).Ease(Eases.OutExpo))
             .Join(Rise(from, FirstRise, AppearSeconds))
-            .Append(group.TweenAlpha(0, FadeSeconds).Ease(Eases.OutExpo))
+            .Append(group.TweenAlpha(0, FadeSeconds).Ease(Eases.InCubic))
             .Join(Rise(from, FirstRise + SecondRise, FadeSeconds))
             .OnDone(() => AnimationCompleted?.Invoke());
     }

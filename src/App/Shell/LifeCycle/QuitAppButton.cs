@@ -15,6 +15,7 @@ public sealed class QuitAppButtonMediator(UniversalPopupModel universalPopupMode
         CloseButtonEnabled = true,
         ClickAction = LeaveGame,
         SortingOrder = UniversalPopupSettings.FailureOrder + 1,
+        YieldsToScreens = true,
     });
 
     private static void LeaveGame()

@@ -18,6 +18,9 @@ public sealed record UniversalPopupSettings
     /// Above everything of a lower order; null leaves the popup among the other windows.
     public int? SortingOrder { get; init; }
 
+    /// Closes when a full-screen window opens by itself.
+    public bool YieldsToScreens { get; init; }
+
     /// Seconds between the click and the hiding; a spinner shows meanwhile.
     public float HidePopupDelay { get; init; }
 

@@ -15,6 +15,7 @@ public sealed class UniversalPopupWindow : PopupWindow
     public void Setup(UniversalPopupSettings newSettings)
     {
         settings = newSettings;
+        YieldsToScreens = settings.YieldsToScreens;
         Write(settings.Title, settings.Message, settings.CloseButtonEnabled, settings.SortingOrder);
         okButton.Look.Caption.Text = settings.ButtonText;
         okButton.Look.Caption.Object.Active = true;

@@ -3,17 +3,16 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Shell;
 
 /// Asks whether the player means it.
-public sealed class QuitGameWindow : Window, IInjected
+public sealed class QuitGameWindow : Window
 {
     /// Above popups and lessons: the game can always be left.
     private const int SortingOrder = 210;
 
-    [Inject] private readonly WindowModel windowModel = null!;
-    [Inject] private readonly WindowShownSignal windowShown = null!;
-
-    public QuitGameWindow() => HideOnFadeClick = true;
-
-    void IInjected.OnInjected() => windowShown.AddListener(YieldTo, this);
+    public QuitGameWindow()
+    {
+        HideOnFadeClick = true;
+        YieldsToScreens = true;
+    }
 
     protected internal override void Build(Rect window)
     {
@@ -24,13 +23,6 @@ public sealed class QuitGameWindow : Window, IInjected
         EnterButton = buttons.Add<CloseWindowButton>("Stay", "Stay", Palette.Orange);
         Canvas.OverridesSorting = true;
         Canvas.SortingOrder = SortingOrder;
-    }
-
-    /// A screen that opens by itself, such as a match's result, would cover the question and later give it back.
-    private void YieldTo(Window newer)
-    {
-        if (newer.IsFullScreen)
-            windowModel.Hide(this);
     }
 }
 

@@ -20,6 +20,9 @@ public abstract class Window : KelView
     /// Nothing below it is drawn.
     public bool IsFullScreen { get; protected init; }
 
+    /// Closes when a full-screen window opens by itself, such as a match's result, which would cover it and later give it back.
+    public bool YieldsToScreens { get; protected set; }
+
     public WindowFadeMode FadeMode { get; protected set; } = WindowFadeMode.Fade;
 
     /// A click on the fade closes the window.

@@ -99,6 +99,8 @@ public sealed class WindowModel(WindowShownSignal windowShown, WindowHiddenSigna
         window.Appear();
         Refresh();
         windowShown.Dispatch(window);
+        if (window.IsFullScreen)
+            windows.FindAll(static older => older.YieldsToScreens).ForEach(Hide);
     }
 
     private void HideAll(bool instant)

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Cairnfall.App.MatchUi;
-using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
@@ -9,10 +8,6 @@ namespace Cairnfall.App.Tutorial;
 /// weapon joystick's gesture handlers; they are put back when it ends.
 public abstract class KillEnemiesListener(FirstTutorialGameTipId tip, int kills) : AbstractTutorialCPListener
 {
-    /// In units. The camera looks this far ahead, or the skeletons would stand behind the tip when their lesson begins.
-    private const float LookAhead = 2.5f;
-
-    private CameraRig? camera;
     private WeaponJoystickView? weapon;
     private TutorialInfoText? tutorialInfoText;
     private LessonSignsView? signs;
@@ -24,8 +19,6 @@ public abstract class KillEnemiesListener(FirstTutorialGameTipId tip, int kills)
     public override void Run()
     {
         ShowTip(tip);
-        camera = Show.Scenes.Find<CameraRig>();
-        camera?.Offset = Vector3.UnitZ * LookAhead;
         tutorialInfoText = Find<TutorialInfoText>("tutorialInfoText");
         signs = Show.Scenes.Find<LessonSignsView>();
         weapon = Find<WeaponJoystickView>("attackJoystickView");
@@ -41,7 +34,6 @@ public abstract class KillEnemiesListener(FirstTutorialGameTipId tip, int kills)
     {
         tutorialHideTipSignal.Dispatch();
         tutorialHideHandSignal.Dispatch();
-        camera?.Offset = Vector3.Zero;
         if (weapon is null)
             return;
         weapon.Gestures.OnJoystickClick = cacheActionForClick;

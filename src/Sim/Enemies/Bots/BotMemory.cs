@@ -5,7 +5,7 @@ namespace Cairnfall.Sim;
 /// The blackboard layout of both bot trees. Each tree has a blackboard of its own, and fills only what its services write.
 public sealed class BotMemory() : BlackboardLayout(
     IsMeleeHero, AttackRange, Danger, Luck, Seen, InReach, SpellWorth, Target, CanHit, TargetDistance, Blocked,
-    HealthCrates, Crates, CrateDistance, Crate, Leader, LeaderAhead, LeaderThreatened, Fallen, HasFallen, InCapture, CaptureDistance)
+    HealthCrates, Crates, CrateDistance, Crate, Leader, LeaderAhead, TeamThreatened, Fallen, HasFallen, InCapture, CaptureDistance)
 {
     /// From 0 to 1, where 1 is about to hit.
     public static readonly BlackboardKey<Fixed> Danger = new("Danger");
@@ -30,7 +30,7 @@ public sealed class BotMemory() : BlackboardLayout(
     // The other heroes. LeaderAhead is in units along the map, and negative when the bot is in front.
     public static readonly BlackboardKey<EntityHandle> Leader = new("Leader");
     public static readonly BlackboardKey<Fixed> LeaderAhead = new("LeaderAhead");
-    public static readonly BlackboardKey<bool> LeaderThreatened = new("LeaderThreatened");
+    public static readonly BlackboardKey<bool> TeamThreatened = new("TeamThreatened");
     public static readonly BlackboardKey<EntityHandle> Fallen = new("Fallen");
     public static readonly BlackboardKey<bool> HasFallen = new("HasFallen");
 

@@ -10,7 +10,7 @@ public sealed class BotMovementTree() : BotTree(Sensing(Choices())
     .With(new WallSensorService(Setting("WallVision")), 1)
     .With(new SafeAreaSensorService(), Tenths(1))
     .With(new ClosestTargetEntitySelectorService(
-        Leader, Setting("DefendDistance"), Target, CanHit, TargetDistance, LeaderThreatened), Tenths(2))
+        Setting("DefendDistance"), Target, CanHit, TargetDistance, TeamThreatened), Tenths(2))
     .With(new TeamLeaderSensorService(Leader, LeaderAhead), Tenths(1))
     .With(new FallenTeammateSensorService(Fallen, HasFallen), Tenths(1))
     .With(new CapturePointSensorService(InCapture, CaptureDistance), Tenths(5))
@@ -54,9 +54,9 @@ public sealed class BotMovementTree() : BotTree(Sensing(Choices())
     private static TreeNode<BTContext> Fight(params TreeDecorator<BTContext>[] onlyWhen) =>
         While("Fight", [new EntityExistDecorator(Target), Is(CanHit), Below(TargetDistance, "FightDistance"), .. onlyWhen], Engage());
 
-    /// Whoever beats the leader is fought wherever it stands.
+    /// Whoever beats a player is fought wherever it stands.
     private static TreeNode<BTContext> Defend() =>
-        While("Defend", [new EntityExistDecorator(Target), Is(LeaderThreatened)], Engage());
+        While("Defend", [new EntityExistDecorator(Target), Is(TeamThreatened)], Engage());
 
     private static TreeNode<BTContext>[] Engage() =>
     [

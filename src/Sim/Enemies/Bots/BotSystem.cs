@@ -9,7 +9,10 @@ public sealed class BotSystem : TickSystem, ISignalHeroKilled, ISignalCurrentLoc
         foreach (var (entity, bot) in frame.Each<Bot>())
         {
             if (frame.HasNot<DeadObject>(entity))
+            {
                 PickPerkIfNeeded(frame, ref bot.Value, entity);
+                ElbowRoom.StepAside(frame, entity);
+            }
             bot.Value.emojiData.UpdateEmoji(frame, entity, bot.Value.GetConfig(frame).emojiConfigData);
         }
     }

@@ -15,11 +15,15 @@ public sealed partial class AllyNpcSystem : TickSystem, ISignalGateTraversedByHe
         {
             UpdateAllyHp(frame, entity, ally.Value, ref living.Value);
             if (living.Value.IsDead)
+            {
                 DieOfOldAge(frame, entity);
-            else if (ally.Value.isTeleporting)
+                continue;
+            }
+            if (ally.Value.isTeleporting)
                 UpdateTeleport(frame, entity, ref ally.Value);
             else
                 CheckForAllyTeleport(frame, entity, ref ally.Value);
+            ElbowRoom.StepAside(frame, entity);
         }
     }
 
@@ -66,10 +70,11 @@ public sealed partial class AllyNpcSystem : TickSystem, ISignalGateTraversedByHe
 
     private static void PerformTeleport(Frame frame, EntityHandle entity, ref AllyNPC ally)
     {
-        if (!frame.TryGet<SimTransform>(entity, out var own) || !frame.TryGet<SimTransform>(ally.owner, out var hero)
+        if (!frame.TryGet<SimTransform>(entity, out var own) || frame.HasNot<SimTransform>(ally.owner)
             || !frame.TryGet<MovingObject>(entity, out var mover))
             return;
-        mover.Value.TryPerformTeleport(frame, entity, own.Value.Position, hero.Value.Position, TeleportStep);
+        var place = ElbowRoom.FindPlaceBeside(frame, ally.owner, entity);
+        mover.Value.TryPerformTeleport(frame, entity, own.Value.Position, place, TeleportStep);
         ally.isTeleporting = false;
     }
 

@@ -45,11 +45,16 @@ public abstract class BaseWeaponSystem<T> : BaseSkillSystem<WeaponComponent> whe
     protected static void OnWeaponCast(Frame frame, FixedVec3 castDirection, in WeaponComponent weapon, bool isSpecial) =>
         frame.Events.WeaponCast(weapon.owner, weapon.weaponConfig, castDirection, isSpecial);
 
-    /// Ends the attack and starts the cooldown, shortened by the hero's attack speed.
-    protected static void ResetWeapon(Frame frame, ref WeaponComponent weapon, bool afterSpecial)
+    /// Ends the attack and starts the cooldown, shortened by the hero's attack speed. An attack that follows the last cooldown and its
+    /// own wind-up at once is still up to three ticks late; this cooldown is that much shorter, so that a held button keeps the rate.
+    protected static void ResetWeapon(Frame frame, ref WeaponComponent weapon, bool afterSpecial, Fixed windUp = default)
     {
+        ref var timer = ref weapon.attackCooldownTimer;
+        var late = -timer.GetLeftTime(frame) - windUp;
         var cooldown = afterSpecial ? weapon.specialAttack.cooldown : weapon.basicAttack.cooldown;
-        weapon.attackCooldownTimer.SetAndStartTimer(frame, cooldown / (1 + GetSpeedIncreasingFromModifiers(frame, weapon.owner)));
+        timer.SetAndStartTimer(frame, cooldown / (1 + GetSpeedIncreasingFromModifiers(frame, weapon.owner)));
+        if (late > 0 && late <= 3 * frame.DeltaTime)
+            timer.FastForward(late);
         weapon.attackDirection = default;
         weapon.weaponState = WeaponState.Idle;
     }

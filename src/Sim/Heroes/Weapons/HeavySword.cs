@@ -169,7 +169,7 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
             .TryAddMultipleElementals(frame)
             .AddAttackSourcePosition(hero.Position)
             .Perform(frame);
-        ResetWeapon(frame, ref weapon, isSpecial);
+        ResetWeapon(frame, ref weapon, isSpecial, windUp: sword.attackDelayTimer.timeToCount);
     }
 
     private static HeavySwordAttackVariant VariantOf(in WeaponComponent weapon, in HeavySword sword) =>

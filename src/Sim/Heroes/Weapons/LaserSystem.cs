@@ -72,8 +72,10 @@ public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
         if (laser.attackTimer.IsSetup() && !laser.attackTimer.IsCountingCompleted(frame))
             return;
         laser.tickDamage = true;
+        var late = -laser.attackTimer.GetLeftTime(frame);
         var speed = weapon.attackSpeed * (1 + GetSpeedIncreasingFromModifiers(frame, weapon.owner));
         laser.attackTimer.SetAndStartTimer(frame, 1 / speed);
+        laser.attackTimer.FastForward(late);
     }
 
     private static void CheckAttackDirection(Frame frame, ref WeaponComponent weapon, ref Laser laser)

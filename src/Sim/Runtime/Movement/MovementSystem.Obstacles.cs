@@ -21,18 +21,34 @@ public sealed partial class MovementSystem
             return movement;
         var limit = mover.Value.standardMovement.maxPenetration;
         var hits = frame.Physics.Hits(overlapIndex.VerboseRead(frame));
-        var parts = 1 + (int)(movement.XZ.Length * 2 / colliderRadius);
+        var parts = CountParts(movement, colliderRadius);
         return parts == 1 || hits.Count == 0 || !frame.TryGet<SimCollider>(entity, out var collider)
             ? GetFreeStep(frame, entity, hits, movement, colliderRadius, limit)
-            : GoInParts(frame, entity, collider.Value.Shape, movement / parts, parts, colliderRadius, limit, mask);
+            : GoInParts(
+                frame, entity, collider.Value.Shape, frame.Get<SimTransform>(entity).Position, movement / parts, parts, colliderRadius, limit,
+                mask);
     }
+
+    /// The part of a way that walls and crates allow, by queries at once. Characters are no obstacle.
+    public static FixedVec3 GetFreeWay(Frame frame, EntityHandle entity, FixedVec3 from, FixedVec3 way)
+    {
+        if (!frame.TryGet<SimCollider>(entity, out var collider) || !frame.TryGet<MovingObject>(entity, out var mover))
+            return way;
+        var radius = mover.Value.movementCollision2DRadius;
+        var parts = CountParts(way, radius);
+        return GoInParts(
+            frame, entity, collider.Value.Shape, from, way / parts, parts, radius, mover.Value.standardMovement.maxPenetration,
+            LayerUtils.GetObstaclesWithoutCharactersMask(frame));
+    }
+
+    private static int CountParts(FixedVec3 movement, Fixed colliderRadius) => 1 + (int)(movement.XZ.Length * 2 / colliderRadius);
 
     /// A dash or a strong push goes so far in one tick that the shortest way out of a wall may lead through it. Short steps keep the
     /// body's centre outside.
     private static FixedVec3 GoInParts(
-        Frame frame, EntityHandle entity, in SimShape body, FixedVec3 part, int parts, Fixed colliderRadius, Fixed limit, int mask)
+        Frame frame, EntityHandle entity, in SimShape body, FixedVec3 from, FixedVec3 part, int parts, Fixed colliderRadius, Fixed limit,
+        int mask)
     {
-        var from = frame.Get<SimTransform>(entity).Position;
         var way = FixedVec3.Zero;
         for (var i = 0; i < parts; i++)
         {

@@ -8,6 +8,7 @@ internal sealed class RenderTarget : IDisposable
 {
     private const int Nearest = 0x2600, Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
     private const int LinearBetweenLevels = 0x2703, LevelBiasPercent = 0x4000;
+    private const int Alpha = 0x304, RestOfAlpha = 0x305;
     private const int WrapAcross = 0x2802, WrapUp = 0x2803, ClampToEdge = 0x812F;
 
     /// An empty vertex array: the full-screen triangle needs no vertex data.
@@ -69,12 +70,10 @@ internal sealed class RenderTarget : IDisposable
     public static void MarkOnly() => Rlgl.ColorMask(false, false, false, true);
 
     /// Blending then paints over the marks and nothing else.
-    public static void PaintMarked()
-    {
-        const int zero = 0, one = 1, alpha = 0x304, restOfAlpha = 0x305, add = 0x8006;
-        Rlgl.SetBlendFactorsSeparate(restOfAlpha, alpha, zero, one, add, add);
-        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
-    }
+    public static void PaintMarked() => BlendByMarks(RestOfAlpha, Alpha);
+
+    /// Blending then leaves the marks alone.
+    public static void PaintUnmarked() => BlendByMarks(Alpha, RestOfAlpha);
 
     public static void BackToWindow(int width, int height)
     {
@@ -107,6 +106,13 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.TextureParameters(color, MinFilter, LinearBetweenLevels);
         Rlgl.TextureParameters(color, LevelBiasPercent, -80);
         return new Texture(color, (int)Size.X, (int)Size.Y, IsUpsideDown: true);
+    }
+
+    private static void BlendByMarks(int source, int target)
+    {
+        const int zero = 0, one = 1, add = 0x8006;
+        Rlgl.SetBlendFactorsSeparate(source, target, zero, one, add, add);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
     public void Dispose()

@@ -14,8 +14,9 @@ internal sealed class WorldPainter : IDisposable
     /// In outline widths.
     private const float HaloWidth = 2.4f;
 
-    /// How far in front of a figure something must be to count as hiding it, in units; grass at its feet does not.
-    private const float HidesFrom = 0.7f;
+    /// How far in front of a figure something must be to count as hiding it, in units. Grass at its feet does not, but another figure
+    /// on the same spot does.
+    private const float HidesFrom = 0.7f, FigureHidesFrom = 0.2f;
 
     /// Nothing in a scene is as far in front of a figure, in units.
     private const float InFrontOfAll = 20;
@@ -84,10 +85,12 @@ internal sealed class WorldPainter : IDisposable
         DrawFlat(list);
         var outline = OutlineSize();
         DrawFigures(FigurePass.Plain, outline);
+        var hasFindable = figures.Has(FigurePass.Findable);
+        if (hasFindable)
+            MarkBehindFigures(outline);
         DrawThings(shading);
         DrawThingOutlines(outline, outlinedShading);
         // Particles and shells cast no shadow. They come later, so that nobody shows through them.
-        var hasFindable = figures.Has(FigurePass.Findable);
         if (hasFindable)
             DrawHalos(outline);
         DrawFigures(FigurePass.Findable, outline);
@@ -193,24 +196,56 @@ internal sealed class WorldPainter : IDisposable
         things.Solid.Draw(programs.ThingHulls, chosen);
     }
 
+    /// Marks all of the findable figures: where no other figure hides them, they are painted over the marks. Comes before the things,
+    /// which hide them from farther in front.
+    private void MarkBehindFigures(Vector2 outline)
+    {
+        Rlgl.DisableDepthMask();
+        DrawHiddenHalos(outline, FigureHidesFrom);
+        Rlgl.DisableDepthTest();
+        DrawMarks(FigureHidesFrom);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+    }
+
     /// Comes before the figures themselves, which would otherwise count as hiding their own far parts.
     private void DrawHalos(Vector2 outline)
     {
         Rlgl.DisableDepthMask();
         DrawHiddenMarks();
-        UseForHulls(programs.Halos, outline * HaloWidth);
-        programs.Halos.Set("nearer", 0f);
-        figures.Draw(programs.Halos, FigurePass.Findable);
-        // With the silhouette's own faces and depth, so that the halo shows only around it.
+        DrawHalos(outline, nearer: 0, Back);
+        DrawHiddenHalos(outline, HidesFrom);
         Gl.PassHidden();
-        Rlgl.SetCullFace(Front);
-        programs.Halos.Set("nearer", HidesFrom);
-        figures.Draw(programs.Halos, FigurePass.Findable);
-        RenderTarget.MarkOnly();
-        DrawSilhouettes(HidesFrom);
-        Rlgl.ColorMask(true, true, true, true);
+        DrawMarks(HidesFrom);
         Gl.PassVisible();
         Rlgl.EnableDepthMask();
+    }
+
+    /// With the silhouette's own faces and depth, so that the halo shows only around it.
+    private void DrawHiddenHalos(Vector2 outline, float nearer)
+    {
+        Gl.PassHidden();
+        DrawHalos(outline, nearer, Front);
+        Gl.PassVisible();
+    }
+
+    private void DrawHalos(Vector2 outline, float nearer, int culled)
+    {
+        Rlgl.EnableColorBlend();
+        RenderTarget.PaintUnmarked();
+        UseForHulls(programs.Halos, outline * HaloWidth);
+        Rlgl.SetCullFace(culled);
+        programs.Halos.Set("nearer", nearer);
+        figures.Draw(programs.Halos, FigurePass.Findable);
+        RenderTarget.KeepAlpha();
+        Rlgl.DisableColorBlend();
+    }
+
+    private void DrawMarks(float nearer)
+    {
+        RenderTarget.MarkOnly();
+        DrawSilhouettes(nearer);
+        Rlgl.ColorMask(true, true, true, true);
     }
 
     /// Comes last, because it leaves the depth of a figure in front of everything, where only its own parts hide each other.

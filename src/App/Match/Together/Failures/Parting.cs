@@ -7,7 +7,12 @@ namespace Cairnfall.App.Match;
 public sealed record Parting(string Reason, string Advice = "")
 {
     public static readonly Parting Lost = new("Lost connection to the server.", "Check your internet and try again.");
-    public static readonly Parting Diverged = Lost with { Detail = "The two games no longer agree on what happens in the match." };
+
+    /// From a match: a room takes nobody back.
+    public static readonly Parting LostForGood
+        = Lost with { Advice = "You cannot come back into this match.\nCheck your internet before the next one." };
+
+    public static readonly Parting Diverged = LostForGood with { Detail = "The two games no longer agree on what happens in the match." };
 
     public static readonly Parting TooLate
         = new("Your friend has gone on without you.", "A match can be joined only at its start.") { IsFinal = true };
@@ -33,7 +38,7 @@ public sealed record Parting(string Reason, string Advice = "")
     };
 
     /// `told` is the server's own sentence.
-    public static Parting Of(DisconnectCause cause, string? told, FriendAddress? address) => cause switch
+    public static Parting Of(DisconnectCause cause, string? told, FriendAddress? address, bool wasInRoom) => cause switch
     {
         DisconnectCause.Unreachable => new($"Nobody answers at {address}.",
             $"Is the address right, and is your friend waiting?\nThe firewall there must open UDP port {address?.Port}."),
@@ -44,7 +49,7 @@ public sealed record Parting(string Reason, string Advice = "")
         DisconnectCause.ClosedByServer => new("Your friend has left.", "Ask your friend to start again, and then join again."),
         DisconnectCause.Dropped when told == TooLate.Reason => TooLate,
         DisconnectCause.Dropped => new("Your friend's game has sent you away.") { Detail = told ?? "" },
-        _ => Lost with { Detail = told ?? "" },
+        _ => (wasInRoom ? LostForGood : Lost) with { Detail = told ?? "" },
     };
 
     /// All of it, for the terminal.

@@ -8,7 +8,7 @@ public sealed class SimulationPluginDisconnectedCommand(Game game, BrokenMatchMo
 {
     public override void Execute()
     {
-        if (brokenMatchModel.LeaveNow((game as NetworkGame)?.Parting ?? Parting.Lost))
+        if (brokenMatchModel.LeaveNow((game as NetworkGame)?.Parting ?? Parting.LostForGood))
             analytics.LogEvent(AnalyticsEvent.Create("SimulationPluginDisconnected"));
     }
 }

@@ -29,8 +29,6 @@ public abstract class BossEffectsController : CharacterEffectsController
     public virtual void WakeUp()
     {
         DrawCamera();
-        if (CameraRig.Exist)
-            CameraRig.Instance.Boss = Object;
         Shake(delay: 0.95f, strength: 1, global: true);
     }
 
@@ -45,8 +43,6 @@ public abstract class BossEffectsController : CharacterEffectsController
     {
         warning.Release();
         KillShakes();
-        if (CameraRig.Exist && CameraRig.Instance.Boss == Object)
-            CameraRig.Instance.Boss = null;
         base.Dead();
     }
 

@@ -3,23 +3,24 @@ namespace Cairnfall.Sim;
 // Services that tell a bot about its team, its goal and its luck.
 
 /// The leader is the other hero that has come farthest along the map, dead or alive. The distance is positive when it is ahead.
-/// Bots do not lead while a human plays: two of them would overtake each other in turn and run away.
 public sealed class TeamLeaderSensorService(BlackboardKey<EntityHandle> outTeamLeader, BlackboardKey<Fixed> outDistance)
     : TreeService<BTContext>
 {
     public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
     {
         var (leader, farthest) = (EntityHandle.None, Fixed.Zero);
-        var hasHuman = tree.Frame.Count<RealPlayerInputProvider>() > 0;
         foreach (var (hero, _, transform) in tree.Frame.Each<Hero, SimTransform>())
         {
-            var mayLead = !hasHuman || tree.Frame.HasNot<Bot>(hero);
-            if (hero != tree.Entity && mayLead && (!leader.IsValid || transform.Value.Position.Z > farthest))
+            if (MayLead(tree.Frame, hero, tree.Entity) && (!leader.IsValid || transform.Value.Position.Z > farthest))
                 (leader, farthest) = (hero, transform.Value.Position.Z);
         }
         tree.Announce(outTeamLeader, leader);
         tree.Announce(outDistance, farthest - mind.Position.Z);
     }
+
+    /// Bots do not lead while a human plays: two of them would overtake each other in turn and run away.
+    public static bool MayLead(Frame frame, EntityHandle hero, EntityHandle bot) =>
+        hero != bot && (frame.HasNot<Bot>(hero) || frame.Count<RealPlayerInputProvider>() == 0);
 }
 
 /// The nearest fallen hero, whoever plays it.

@@ -2,33 +2,41 @@ namespace Cairnfall.Sim;
 
 // Services that draw conclusions from the enemies that a bot sees.
 
-/// On the road, the enemy that threatens the leader: the nearest to it of those that are awake and within the given distance of it.
-/// Else the enemy that auto-aim would choose; if there is none, the nearest one, which then cannot be attacked from here. Without any
-/// enemy the distance is that to the origin.
+/// On the road, the enemy that threatens a player: the nearest to him of those that are awake and within the given distance of him. If
+/// several players are threatened, the one of these enemies that is nearest to the bot. Else the enemy that auto-aim would choose; if
+/// there is none, the nearest one, which then cannot be attacked from here. Without any enemy the distance is that to the origin.
 public sealed class ClosestTargetEntitySelectorService(
-    BlackboardKey<EntityHandle> teamLeader, NodeParameter<Fixed> threatDistance, BlackboardKey<EntityHandle> outTargetEntity,
-    BlackboardKey<bool> outIsPossibleToAttack, BlackboardKey<Fixed> outDistance, BlackboardKey<bool> outIsLeaderThreatened)
+    NodeParameter<Fixed> threatDistance, BlackboardKey<EntityHandle> outTargetEntity,
+    BlackboardKey<bool> outIsPossibleToAttack, BlackboardKey<Fixed> outDistance, BlackboardKey<bool> outIsTeamThreatened)
     : TreeService<BTContext>
 {
     public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
     {
         var seen = BotVision.Of(tree);
-        var threat = ThreatToLeader(tree, seen);
+        var threat = ThreatToTeam(tree, mind.Position, seen);
         var chosen = threat.entityRef.IsValid ? threat : ChosenByAim(tree);
         var target = chosen.entityRef.IsValid ? chosen : Nearest(tree.Frame, seen, mind.Position);
         tree.Announce(outTargetEntity, target.entityRef);
         tree.Announce(outDistance, FixedVec3.Distance(mind.Position, target.enemyPosition));
         tree.Announce(outIsPossibleToAttack, chosen.entityRef.IsValid);
-        tree.Announce(outIsLeaderThreatened, threat.entityRef.IsValid);
+        tree.Announce(outIsTeamThreatened, threat.entityRef.IsValid);
     }
 
-    private VisionSensorData ThreatToLeader(in TreeUpdate tree, FrameList<VisionSensorData> seen)
+    private VisionSensorData ThreatToTeam(in TreeUpdate tree, FixedVec3 bot, FrameList<VisionSensorData> seen)
     {
-        if (BotVisionSensorComponent.ThereIsActiveLockedArea(tree.Frame)
-            || !tree.Frame.TryGet<SimTransform>(tree.Get(teamLeader), out var leader))
-            return default;
-        var threat = Nearest(tree.Frame, seen, leader.Value.Position, onlyAwake: true);
-        return FixedVec3.Distance(threat.enemyPosition, leader.Value.Position) < threatDistance.Of(tree) ? threat : default;
+        var (frame, threat, least) = (tree.Frame, default(VisionSensorData), Fixed.MaxValue);
+        if (BotVisionSensorComponent.ThereIsActiveLockedArea(frame))
+            return threat;
+        foreach (var (hero, _, transform) in frame.Each<Hero, SimTransform>())
+        {
+            if (!TeamLeaderSensorService.MayLead(frame, hero, tree.Entity))
+                continue;
+            var nearest = Nearest(frame, seen, transform.Value.Position, onlyAwake: true);
+            var distance = FixedVec3.Distance(nearest.enemyPosition, bot);
+            if (distance < least && FixedVec3.Distance(nearest.enemyPosition, transform.Value.Position) < threatDistance.Of(tree))
+                (threat, least) = (nearest, distance);
+        }
+        return threat;
     }
 
     private static VisionSensorData ChosenByAim(in TreeUpdate tree) =>
