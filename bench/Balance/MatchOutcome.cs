@@ -8,6 +8,9 @@ namespace Cairnfall.Bench;
 /// What came of a TierMatch. Times are in seconds, and health is counted in full health bars.
 public sealed class MatchOutcome
 {
+    /// What the camera shows around the hero, in units.
+    private const float Aside = 10.5f, Ahead = 8, Behind = 6;
+
     private EntityHandle hero;
 
     /// Watches a match that has not begun.
@@ -17,6 +20,7 @@ public sealed class MatchOutcome
         var frame = match.Game.VerifiedFrame;
         match.Game.Events.Subscribe<EventHeroSpawned>(this, spawn => hero = spawn.objectRef);
         match.Game.Events.Subscribe<EventObjectDealDamage>(this, hit => CountWound(frame, hit));
+        match.Game.Callbacks.Subscribe<PollInput>(this, _ => CountQuiet(frame));
     }
 
     public TierMatch Plan { get; }
@@ -30,6 +34,9 @@ public sealed class MatchOutcome
 
     /// Up to the one in which the match ended.
     public List<string> Modules { get; private set; } = [];
+
+    /// By module, all ticks and those in which nobody to fight was in the picture.
+    public Dictionary<string, (int All, int Quiet)> Ticks { get; } = [];
 
     public List<Wound> Wounds { get; } = [];
     public double Hurt => Wounds.Sum(wound => wound.Bars);
@@ -52,6 +59,20 @@ public sealed class MatchOutcome
         Errors.AddRange(errors);
     }
 
+    private void CountQuiet(Frame frame)
+    {
+        if (!frame.TryGet<SimTransform>(hero, out var here))
+            return;
+        var isQuiet = true;
+        foreach (var (enemy, _, there) in frame.FilterAlive<Npc, SimTransform>())
+        {
+            var way = (there.Value.Position - here.Value.Position).ToStage();
+            isQuiet &= frame.Has<AllyNPC>(enemy) || MathF.Abs(way.X) > Aside || way.Z is < -Behind or > Ahead;
+        }
+        var (all, quiet) = Ticks.GetValueOrDefault(ModuleName(frame));
+        Ticks[ModuleName(frame)] = (all + 1, quiet + (isQuiet ? 1 : 0));
+    }
+
     private void CountWound(Frame frame, EventObjectDealDamage hit)
     {
         if (hit.objectRef != hero)
@@ -59,9 +80,10 @@ public sealed class MatchOutcome
         var source = frame.TryGet<Npc>(hit.aggressor, out var npc) ? $"{frame.Find(npc.Value.npcConfig)!.npcId}"
             : frame.TryGet<EnviroMechanic>(hit.aggressor, out var trap) ? $"{trap.Value.enviroMechanicId}"
             : hit.details.damageType.IsElemental() ? "elements" : "blasts";
-        var module = $"{frame.RuntimeConfig.proceduralMap.modules[ModuleIndex(frame)].moduleName}";
-        Wounds.Add(new Wound(source, module, (hit.damageAmount / frame.Get<LivingObject>(hero).MaxHealth).ToStage()));
+        Wounds.Add(new Wound(source, ModuleName(frame), (hit.damageAmount / frame.Get<LivingObject>(hero).MaxHealth).ToStage()));
     }
+
+    private string ModuleName(Frame frame) => $"{frame.RuntimeConfig.proceduralMap.modules[ModuleIndex(frame)].moduleName}";
 
     private int ModuleIndex(Frame frame) =>
         frame.TryGetGlobalMapModuleIndex(frame.Get<SimTransform>(hero).Position, out var module) ? module : 0;

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
+using Cairnfall.Engine;
 using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
@@ -67,7 +68,20 @@ public static class Tiers
         PrintByTier("other-than-endless-wins", runs[false], match => match.IsWon);
         PrintByTier("endless-reaches-the-end", runs[true], match => !match.HasFallen);
         PrintDangers(matches);
+        PrintQuiet(matches);
     }
+
+    /// A tick is quiet when nobody to fight is in the picture. The choice at an altar takes the robot no time.
+    private static void PrintQuiet(List<MatchOutcome> matches)
+    {
+        var places = matches.SelectMany(match => match.Ticks).ToList();
+        Console.WriteLine($"tiers-quiet {ShareOf(places):0} %-of-the-time 20");
+        Console.WriteLine($"tiers-quiet-by-place {string.Join(", ", By(places, place => place.Key).Select(place =>
+            $"{place.Key} {ShareOf(place):0} % of {place.Average(visit => visit.Value.All) / Frame.TicksPerSecond:0} s"))} -");
+    }
+
+    private static double ShareOf(IEnumerable<KeyValuePair<string, (int All, int Quiet)>> places) =>
+        100.0 * places.Sum(place => place.Value.Quiet) / places.Sum(place => place.Value.All);
 
     private static void PrintDangers(List<MatchOutcome> matches)
     {

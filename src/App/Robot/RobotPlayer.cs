@@ -14,6 +14,9 @@ public sealed class RobotPlayer
     /// Shares of the health bar below which a heart is worth a detour, and a health crate is worth one in a fight.
     private const float Hurt = 0.7f, NearlyDown = 0.35f;
 
+    /// Loot farther away is left where it lies, in units.
+    private const float Detour = 5;
+
     /// The robot breaks a health crate from this distance, in units.
     private const float CrateDistance = 2;
 
@@ -24,6 +27,9 @@ public sealed class RobotPlayer
     private readonly Thumbs thumbs;
     private readonly Arms arms;
     private readonly Errands errands;
+
+    /// The loot that the hero is on its way to. The way may lead away from it first.
+    private Vector2? treasure;
 
     /// A flawless robot has no lapses of attention. It shows whether an attack can be dodged at all.
     public RobotPlayer(InputModel input, bool isFlawless = false)
@@ -81,8 +87,8 @@ public sealed class RobotPlayer
             return new Wish(foe, sight.Comfort);
         if (errands.Straggler is { } straggler)
             return new Wish(straggler);
-        if (Nearest(sight.Treasures) is { } treasure)
-            return new Wish(treasure);
+        if (WantedTreasure() is { } loot)
+            return new Wish(loot);
         return new Wish(terrain.Exit);
     }
 
@@ -93,6 +99,13 @@ public sealed class RobotPlayer
         return isInside && Nearest(sight.Foes) is { } foe && Vector2.Distance(foe, middle) < radius + sight.Comfort
             ? new Wish(foe, sight.Comfort)
             : new Wish(middle);
+    }
+
+    private Vector2? WantedTreasure()
+    {
+        if (treasure is not { } chosen || !sight.Treasures.Contains(chosen))
+            treasure = Nearest(sight.Treasures) is { } nearest && Vector2.Distance(nearest, sight.Here) < Detour ? nearest : null;
+        return treasure;
     }
 
     private Vector2? Nearest(List<Vector2> places) =>

@@ -6,7 +6,7 @@ internal static class ModuleChain
     /// The navigation grid is no longer than this, in units, and no more modules than this are loaded at once.
     private const int LongestWindow = 200, LargestWindow = 4;
 
-    /// Without a loader, the order of bridges is not checked.
+    /// Without a loader, nobody checks that each module gets loaded.
     public static List<(int Index, string Reason)> FindFaults(List<MapModuleConfig> chain, GameModeId mode, MapLoaderConfig? loader)
     {
         var faults = new List<(int Index, string Reason)>();
@@ -19,17 +19,17 @@ internal static class ModuleChain
                 faults.Add((index, reason));
         }
         if (loader != null && CountReachable(chain, loader) is var end && end < chain.Count)
-            faults.Add((end, "no bridge before this module is near enough to load it"));
+            faults.Add((end, "no room or bridge before this module is near enough to load it"));
         return faults;
     }
 
-    /// After the start, the window moves only at the altar of a bridge.
+    /// After the start, the window moves when a room is won and at the altar of a bridge.
     private static int CountReachable(List<MapModuleConfig> chain, MapLoaderConfig loader)
     {
         var end = loader.countOfModulesLoadedOnStart;
         for (var index = 1; index < int.Min(end, chain.Count); index++)
         {
-            if (chain[index].moduleTypeEnum == ModuleTypeEnum.Rune)
+            if (chain[index].moduleTypeEnum == ModuleTypeEnum.Rune || chain[index].lockedAreas.Count > 0)
                 end = index + loader.countOfModulesLoadedAhead + 1;
         }
         return end;

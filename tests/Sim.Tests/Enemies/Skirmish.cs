@@ -31,7 +31,7 @@ internal sealed class Skirmish : ScriptedMatch
 
     /// The hero stands in a boss room, 6 units in front of the sleeping boss, whom it has beaten so many times before.
     public static Skirmish InRoomOf(NpcId boss, int victories, int seed = 7, HeroId hero = HeroId.Hunter) => new(
-        new() { Seed = seed, bossUnfoldDatas = [new(boss, victories)] }, new(-1, 0, 21), hero,
+        new() { Seed = seed, bossUnfoldDatas = [new(boss, victories)] }, new(-1, 0, 15), hero,
         "start-landing", boss == NpcId.TrollBoss ? "boss-troll-hall" : "boss-frog-pond");
 
     /// As the room's gate does when it shuts.

@@ -15,8 +15,9 @@ public class CastTest
         });
         Assert.Equal(
         [
-            .. Enumerable.Repeat("Skeleton Nothing -1 -1", 6),
-            .. Enumerable.Repeat("SkeletonMage IdleWithoutMovement -1 10", 2),
+            .. Enumerable.Repeat("Skeleton IdleWithoutMovement -1 10", 6),
+            .. Enumerable.Repeat("Skeleton IdleWithoutMovement -1 11", 2),
+            .. Enumerable.Repeat("SkeletonMage IdleWithoutMovement -1 11", 2),
             "SpearMan IdleWithoutMovement 10 19",
         ], cast);
 
@@ -26,7 +27,7 @@ public class CastTest
         Assert.Equal(SimGateEventType.None, entrance.gateActions[1].trigger);
 
         var waves = ford.GetEnemyWaveSpawners(match.Frame);
-        Assert.Equal((6, 2, 10), (waves.Count, waves[0].spawnWaves.Count, waves[0].GetLockedAreaId(1)));
-        Assert.Equal(new FixedVec3(-9, 0, 33), waves[0].point);
+        Assert.Equal((6, 3, 10), (waves.Count, waves[0].spawnWaves.Count, waves[0].GetLockedAreaId(1)));
+        Assert.Equal(new FixedVec3(-9, 0, 25), waves[0].point);
     }
 }

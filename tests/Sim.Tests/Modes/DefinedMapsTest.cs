@@ -7,10 +7,10 @@ public class DefinedMapsTest
     [Theory]
     [InlineData("SFF", "")]
     [InlineData("SFBFBF", "")]
-    [InlineData("SFFF", "modules.3: no bridge before this module is near enough to load it")]
-    [InlineData("SFFBF", "modules.3: no bridge before this module is near enough to load it")]
-    [InlineData("SBFFF", "modules.4: no bridge before this module is near enough to load it")]
-    public void Every_module_lies_in_the_window_of_a_bridge(string chain, string refusal)
+    [InlineData("SFFF", "")]
+    [InlineData("SSSF", "modules.3: no room or bridge before this module is near enough to load it")]
+    [InlineData("SSBFFS", "")]
+    public void Every_module_lies_in_the_window_of_a_room_or_bridge(string chain, string refusal)
     {
         var names = chain.Select(letter => letter switch { 'S' => "start-landing", 'F' => "wave-ring", _ => "bridge-planks" }).ToList();
         var modules = names.Distinct().Select(name => (name, File.ReadAllText(Path.Combine(GameFolder.Path, "modules", $"{name}.map"))));

@@ -87,11 +87,11 @@ public class GatesTest
     {
         using var match = new HeadlessMatch("start-landing", "bridge-planks");
         var hero = match.Do(RoomMatch.CreateHero);
-        var altar = match.Do(frame => HeadlessMatch.Enter(frame, 1, new(0, 0, 15), new PerkRandomizer()));
+        var altar = match.Do(frame => HeadlessMatch.Enter(frame, 1, new(0, 0, 11), new PerkRandomizer()));
         Assert.Equal("open open shut", Gates(match.Frame));
 
         var bridge = match.Frame.Global.DynamicMapData.GetModuleByGlobalIndex(match.Frame, 1).offset;
-        foreach (var z in new[] { 7, 11 })
+        foreach (var z in new[] { 3, 7 })
         {
             match.Do(frame => frame.Get<SimTransform>(hero).Position = new FixedVec3(0, 0, z) + bridge);
             match.Wait(2);

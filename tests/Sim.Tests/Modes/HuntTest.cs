@@ -2,8 +2,8 @@ namespace Cairnfall.Sim.Tests.Modes;
 
 public class HuntTest
 {
-    /// The orchard's room brings 4 mages, one by one; the 2 before it can be left behind. The ford has 2 mages before its room,
-    /// 4 mages, 2 spearmen and 2 shields in its waves, and a champion spearman.
+    /// The orchard's room brings 6 mages, one by one; the 2 before it can be left behind. The ford has 2 mages before its room,
+    /// 4 mages, 4 spearmen and 2 shields in its waves, and a champion spearman.
     [Fact]
     public void The_goal_is_a_kind_of_the_last_module_as_often_as_the_heroes_are_sure_to_meet_it()
     {
@@ -15,7 +15,7 @@ public class HuntTest
             match.Wait(1);
             return Assert.Single(announced);
         });
-        Assert.Equal(["10 SkeletonMage", "2 Shield", "3 SpearMan"], goals.Distinct().Order());
+        Assert.Equal(["12 SkeletonMage", "2 Shield", "5 SpearMan"], goals.Distinct().Order());
     }
 
     [Fact]

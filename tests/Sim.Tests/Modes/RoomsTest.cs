@@ -39,19 +39,19 @@ public class RoomsTest
         match.GoIn(match.Heroes[0]);
         Assert.Equal(("0.2 gate shuts ×2, 0.2 fight", true), (match.Listen(5), IsSomebodyAwake(match.Frame)));
         match.KillEnemies();
-        Assert.Equal("1.1 warning for 2 s ×3, 3.1 Skeleton 1 ×3", match.Listen(4));
+        Assert.Equal("1.1 warning for 1.5 s ×3, 2.6 Skeleton 1 ×3", match.Listen(4));
         match.KillEnemies();
-        Assert.Equal("0.1 warning for 2 s ×2, 0.1 wave 1, 2.1 SkeletonMage 1 ×2", match.Listen(3));
+        Assert.Equal("0.1 warning for 1.5 s ×2, 0.1 wave 1, 1.6 SkeletonMage 1 ×2", match.Listen(3));
         match.KillEnemies();
         Assert.Equal("0.1 gate opens ×2, 0.1 won", match.Listen(10));
     }
 
     /// The first comes after a second, the next after three more. No enemy dies before the end.
     [Theory]
-    [InlineData("timed 1", "1.3 warning, 3.3 Skeleton 1, 6.3 warning, 8.4 SkeletonMage 1", "0.1 won")]
-    [InlineData("timed 1  cap 1", "1.3 warning, 3.3 Skeleton 1", "0.1 warning, 2.1 SkeletonMage 1")]
+    [InlineData("timed 1", "1.3 warning, 2.8 Skeleton 1, 5.8 warning, 7.4 SkeletonMage 1", "0.1 won")]
+    [InlineData("timed 1  cap 1", "1.3 warning, 2.8 Skeleton 1", "0.1 warning, 1.6 SkeletonMage 1")]
     [InlineData("timed 1  capture  harder",
-        "1.3 warning, 3.3 Skeleton 1, 6.3 warning, 8.4 SkeletonMage 1, 12.4 warning, 14.4 Skeleton 2", "2.2 warning")]
+        "1.3 warning, 2.8 Skeleton 1, 5.8 warning, 7.4 SkeletonMage 1, 11.4 warning, 12.9 Skeleton 2", "0.7 warning, 2.2 SkeletonMage 2")]
     public void Timed_spawners_go_by_their_own_clock(string rules, string course, string afterDeath)
     {
         using var match = new RoomMatch($"{Room}c  champion Skeleton\nw  timed 1: Skeleton 3-3; SkeletonMage 4-4\nroom 0  {rules}");
@@ -76,7 +76,7 @@ public class RoomsTest
         var costs = new List<(int, long)>();
         for (var round = 1; round <= 6; round++)
         {
-            Assert.Matches($"^3.. {round} ×2$", match.Listen(4));
+            Assert.Matches($"^2.. {round} ×2$", match.Listen(4));
             match.KillEnemies();
             costs.Add((match.Frame.HeapUse.Collections, match.GarbageSoFar));
         }

@@ -5,12 +5,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// One card of an altar's offer: dark with a cairn until its pictures have rolled, then in the colour of its perk.
+/// One card of an altar's offer: dark with a cairn until its pictures have rolled, then in the colour of its perk and with its words.
 public sealed class HeroPerkButton : PerkView
 {
     public const float Width = 400, Height = 480, PictureSize = 250;
 
-    private const float PictureDown = 138, MarkedScale = 1.07f, Seconds = 0.1f;
+    /// The picture's middle below the upper side: over the words, and in the middle of the card while it has none.
+    private const float PictureDown = 138, FaceDownPictureDown = Height / 2;
+
+    private const float MarkedScale = 1.07f, Seconds = 0.1f;
+    private const float RaysSize = 620;
     private const int SparkCount = 18;
 
     private static readonly Hue FaceDown = new(Color.Hex(0x5A4C96), Color.Hex(0x3A2F7A));
@@ -27,6 +31,7 @@ public sealed class HeroPerkButton : PerkView
 
     private CardLook card = null!;
     private Picture rays = null!, back = null!;
+    private Rect sky = null!, well = null!;
     private Panel flash = null!;
     private CanvasParticles sparks = null!;
     private KeySign key = null!;
@@ -53,10 +58,10 @@ public sealed class HeroPerkButton : PerkView
     {
         var rect = parent.AddRect($"Perk{number}").PinCenter(At.Center, 0, 0, Width, Height);
         var card = rect.Object.Add(new CardLook { Hue = FaceDown, Radius = 32, Gloss = 0, CatchesTouches = false });
-        var sky = card.Face.AddRect("Sky").Fill(6, 150, 6, 6);
+        var sky = card.Face.AddRect("Sky").Fill(6, 6, 6, 6);
         sky.Object.Add<Clip>();
         var rays = sky.AddPicture("Rays", Rays);
-        rays.Rect.PinCenter(At.Top, 0, 6 - PictureDown, 440, 440);
+        rays.Rect.PinCenter(At.Top, 0, 6 - FaceDownPictureDown, RaysSize, RaysSize);
         rays.Color = Color.White.WithAlpha(0.05f);
         rays.Shade = null;
         rays.Outline = 0;
@@ -66,14 +71,15 @@ public sealed class HeroPerkButton : PerkView
         text.Alignment = At.Center;
         text.Rect.Fill(14, 6, 14, 26);
         var back = card.Face.AddPicture("Back", ModeSigns.Cairn, Palette.Violet);
-        back.Rect.PinCenter(At.Top, 0, -PictureDown, 170, 170);
+        back.Rect.PinCenter(At.Top, 0, -FaceDownPictureDown, 230, 230);
         var picture = card.Face.AddPicture("Picture", null);
-        picture.Rect.PinCenter(At.Top, 0, -PictureDown, PictureSize, PictureSize);
+        picture.Rect.PinCenter(At.Top, 0, -FaceDownPictureDown, PictureSize, PictureSize);
         var name = card.Face.AddLabel("Name", "", 42, TextLook.Thick);
         name.Rect.FillBottom(56, 18, 164);
         name.Shrinks = true;
         var button = new HeroPerkButton { Icon = picture, NameField = name, DescriptionField = text, card = card, rays = rays };
-        button.back = back;
+        well.Object.Active = false;
+        (button.back, button.sky, button.well) = (back, sky, well);
         button.flash = rect.AddPanel("Flash", Flash);
         button.flash.Alpha = 0;
         button.sparks = rect.AddRect("Sparks").PinCenter(At.Top, 0, -PictureDown, 80, 80).Object.Add(new CanvasParticles
@@ -91,6 +97,7 @@ public sealed class HeroPerkButton : PerkView
     public override void Initialize(PerkViewConfig? config)
     {
         base.Initialize(config);
+        TurnUp();
         card.Hue = config?.Hue ?? Palette.Steel;
         rays.Alpha = 0.2f;
         sparks.Burst(SparkCount);
@@ -103,6 +110,16 @@ public sealed class HeroPerkButton : PerkView
     {
         card.CatchesTouches = true;
         State = ButtonState.Normal;
+    }
+
+    /// Makes room for the words. The flash covers the jump.
+    private void TurnUp()
+    {
+        well.Object.Active = true;
+        sky.OffsetMin = new(6, 150);
+        Icon.Object.KillTweens(complete: true);
+        Icon.Rect.AnchoredPosition = new(0, -PictureDown);
+        rays.Rect.AnchoredPosition = new(0, 6 - PictureDown);
     }
 
     protected override void OnUpdate()

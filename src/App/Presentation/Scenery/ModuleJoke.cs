@@ -18,7 +18,7 @@ internal static class ModuleJoke
 
     private static bool TryTell(ModuleBed bed, Model joke)
     {
-        var inSight = bed.Land.Cells.Where(cell => cell.Row > 3 && cell.Row < bed.Plan.Rows - 3
+        var inSight = bed.Land.Cells.Where(cell => cell.Row > 3 && cell.Row < bed.Plan.Rows - 2
             && MathF.Abs(bed.MiddleOf(cell.Column, cell.Row).X) < Aside);
         foreach (var (column, row) in inSight.OrderBy(_ => bed.Luck.Next()))
         {

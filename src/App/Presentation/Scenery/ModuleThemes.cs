@@ -25,7 +25,7 @@ internal static class ModuleThemes
         {
             Landmarks = [Landmarks.Ducks, Landmarks.Willow, Landmarks.GreatLily, Landmarks.Boat], FarBank = 1.5f,
             Afloat = [Shore.Pad, Shore.Lotus, Shore.Shoal, Shore.Pad, Shore.Lily], Flotsam = 32,
-            Plaza = new(Mosaics.OakSeal, Mosaics.SealRadius, 0, 11),
+            Plaza = new(Mosaics.OakSeal, Mosaics.SealRadius, 0, 7),
         },
         ["std-fallen-orchard"] = meadow with
         {
@@ -57,7 +57,7 @@ internal static class ModuleThemes
         },
         ["wave-ring"] = meadow with
         {
-            Cover = HeightsModels.Menhirs, Plaza = new(Mosaics.StoneRose, Mosaics.CourtRadius, 0, 24),
+            Cover = HeightsModels.Menhirs, Plaza = new(Mosaics.StoneRose, Mosaics.CourtRadius, 0, 16),
             Landmarks = [Landmarks.Dolmen, Landmarks.GreatCairn, Landmarks.Willow],
         },
         ["boss-frog-pond"] = meadow with
@@ -66,7 +66,7 @@ internal static class ModuleThemes
             Post = MeadowModels.StoneFrog,
             Light = Daylights.Dusk, Grass = new Tones(0x94C458, 0x68A852, 0x387C58), Air = woods.Air with { Rate = 10 },
             Path = new Tones(0xB0A488, 0xA09480, 0x80684C),
-            Plaza = new(Mosaics.Lily, Mosaics.ArenaRadius, 0, 26.5f) { Scattered = 15 },
+            Plaza = new(Mosaics.Lily, Mosaics.ArenaRadius, 0, 20.5f) { Scattered = 15 },
             Patches = [Patches.Petals, Patches.Sorrel, Patches.Violets], Stories = [Stories.FrogTracks], Corner = null,
             Verge = [Plants.Bluebell, Plants.Fern, Plants.Clover],
             Afloat = [Shore.Lotus, Shore.Pad, Shore.Pad, Shore.Lotus, Shore.Lily], Flotsam = 42,
@@ -95,7 +95,7 @@ internal static class ModuleThemes
         ["bridge-roots"] = woods with
         {
             Cover = [WoodsModels.LampTrunk], Landmarks = [Landmarks.GreatRoots, Landmarks.GreatGlowcap, Landmarks.GreatOak],
-            Plaza = new(Mosaics.MossSeal, Mosaics.SealRadius, 0, 11),
+            Plaza = new(Mosaics.MossSeal, Mosaics.SealRadius, 0, 7),
         },
         ["std-saw-lane"] = woods with
         {
@@ -124,7 +124,7 @@ internal static class ModuleThemes
         {
             Cover = GraveModels.Tombs, Walls = [GraveModels.Graves, GraveModels.Graves, WoodsModels.MossyRocks],
             Fences = GraveModels.Railings, Corner = null, Light = Daylights.Moonlight,
-            Plaza = new(Mosaics.Moon, Mosaics.CourtRadius, 0, 40),
+            Plaza = new(Mosaics.Moon, Mosaics.CourtRadius, 0, 32),
             Patches = [Patches.Violets, Patches.Ivy, Patches.OldStones],
             Post = GraveModels.Tombs[0], Verge = [GraveModels.Candles, Plants.Bluebell, Plants.Fern], Wayside = [WoodsModels.Glowcaps],
             Trees = [GraveModels.DeadTree, WoodsModels.Fir], Landmarks = [Landmarks.Crypt, Landmarks.DeadTree, Landmarks.GreatGlowcap],
@@ -141,7 +141,7 @@ internal static class ModuleThemes
         ["boss-troll-hall"] = woods with
         {
             Light = Daylights.Firelight, Canopy = 0.1f, Paving = new Tones(0xB0A888, 0x989078, 0x54644C),
-            Plaza = new(Mosaics.SunWheel, Mosaics.ArenaRadius, 0, 27.5f) { Paved = 14 },
+            Plaza = new(Mosaics.SunWheel, Mosaics.ArenaRadius, 0, 21.5f) { Paved = 14 },
             Patches = [Patches.Autumn, Patches.Ivy], Stories = [Stories.TrollTracks], Corner = null,
             Pillar = Landmarks.HallPillar, Walls = HallModels.Walls, Post = HallModels.Totem,
             Air = woods.Air with { StartColor = Color.Hex(0xFFD070), OtherColor = Color.Hex(0xFFA04C) },
@@ -151,11 +151,11 @@ internal static class ModuleThemes
         ["bridge-arches"] = heights with
         {
             Landmarks = [Landmarks.Aqueduct], Post = HeightsModels.Columns[0],
-            Plaza = new(Mosaics.StoneSeal, Mosaics.SealRadius, 0, 15.6f),
+            Plaza = new(Mosaics.StoneSeal, Mosaics.SealRadius, 0, 9.6f),
         },
         ["std-watch-post"] = heights with
         {
-            Cover = [.. HeightsModels.Columns, HeightsModels.Menhirs[1]], Plaza = new(Mosaics.WindRose, Mosaics.CourtRadius, 0, 43),
+            Cover = [.. HeightsModels.Columns, HeightsModels.Menhirs[1]], Plaza = new(Mosaics.WindRose, Mosaics.CourtRadius, 0, 31),
             Landmarks = [Landmarks.Watchtower, Landmarks.Arch, Landmarks.BlueTent], Light = Daylights.FirstStar,
             Stories = [Stories.LostShield, Stories.Sundial, Stories.Spiral],
         },
@@ -189,7 +189,7 @@ internal static class ModuleThemes
         {
             Cover = [HeightsModels.Urn, HeightsModels.Columns[0], HeightsModels.Columns[1]],
             Landmarks = [Landmarks.Pavilion, Landmarks.GoldenTree],
-            Plaza = new(Mosaics.StoneRose, Mosaics.CourtRadius, -6.2f, 29),
+            Plaza = new(Mosaics.StoneRose, Mosaics.CourtRadius, -6.2f, 19),
         },
         ["cap-twin-stones"] = heights with
         {

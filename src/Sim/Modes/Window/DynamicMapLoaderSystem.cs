@@ -1,10 +1,17 @@
 namespace Cairnfall.Sim;
 
-/// Moves the window of loaded modules along with the first hero. An altar asks for it; the reload follows after a delay, as the
-/// last step of a verified tick.
-public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMap
+/// Moves the window of loaded modules along with the first hero. A won room and an altar ask for it; the reload follows after a
+/// delay, as the last step of a verified tick.
+public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMap, ISignalCurrentLockedAreaFinished
 {
     private static readonly Fixed DeadlyDamage = 1_000_000;
+
+    /// Loads the fight behind the next bridge, which can be seen from its altar.
+    public void CurrentLockedAreaFinished(Frame frame)
+    {
+        if (DynamicMapHelpers.GetModulesThatShouldBeLoaded(frame).To > frame.Global.DynamicMapData.to)
+            RefreshDynamicMap(frame);
+    }
 
     /// A running delay begins anew only when the window's end has changed.
     public void RefreshDynamicMap(Frame frame)

@@ -8,14 +8,11 @@ public sealed class MapInitializationSystem : SignalOnlySystem
         DynamicMapHelpers.LoadNewMap(frame, DynamicMapHelpers.GetModulesThatShouldBeLoaded(frame));
         frame.DisableSystem<MapInitializationSystem>();
         frame.Global.reloadMapDelayTimer.SetTimer(frame.GetMapLoaderConfig().mapRealodDelay);
-        foreach (var (index, module) in frame.RuntimeConfig.proceduralMap.modules.Index())
-        {
-            if (module.GetModuleConfig(frame).moduleTypeEnum == ModuleTypeEnum.Rune)
-                Prepare(frame, DynamicMapHelpers.GetWindowAround(frame, index));
-        }
+        for (var module = 1; module < frame.RuntimeConfig.proceduralMap.ModulesCount; module++)
+            Prepare(frame, DynamicMapHelpers.GetWindowAround(frame, module));
     }
 
-    /// PERF: merging a window takes longer than a tick may, so the windows of all bridges are merged while the match loads.
+    /// PERF: merging a window takes longer than a tick may, so all windows are merged while the match loads.
     /// They stay among the match's assets, where a rollback or a frame received from a partner finds them too.
     private static void Prepare(Frame frame, (int From, int To) window)
     {

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 internal static class ShapeCheck
 {
     // In cells.
-    private const int Narrowest = 12, Widest = 20, Longest = 30, LongestMatch = 60, DoorwayLength = 3, LargestStep = 4;
+    private const int Narrowest = 12, Widest = 20, Longest = 30, LongestMatch = 60, DoorwayLength = 2, LargestStep = 4;
 
     public static void Run(ModuleSheet sheet)
     {

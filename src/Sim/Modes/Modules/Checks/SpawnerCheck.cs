@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Checks the numbers of rooms, triggers, spawners and waves, and where enemies may stand.
 internal static class SpawnerCheck
 {
-    private const int MostSpawners = 100, HighestId = 9, RowsBeforeDoorway = 5;
+    private const int MostSpawners = 100, HighestId = 9, RowsBehindEntrance = 4, RowsBeforeExit = 3;
 
     public static void Run(ModuleSheet sheet)
     {
@@ -73,9 +73,10 @@ internal static class SpawnerCheck
         if (who.Role != CastRole.Present && sheet.RoomAt(cell.Row) == null)
             sheet.Refuse(cell, $"{who.Letter} comes with a room and stands in none");
 
-        // Enemies keep their distance from the doorways, so that no hero is hit while a bridge loads or a perk is chosen.
-        var toEntrance = sheet.DoorwayIn(0) == null ? int.MaxValue : cell.Row;
-        if (int.Min(toEntrance, sheet.Picture.Count - 1 - cell.Row) < RowsBeforeDoorway)
-            sheet.Refuse(cell, $"enemies keep {RowsBeforeDoorway} rows away from the edge row of a doorway");
+        // Enemies keep their distance from the doorways, so that none sees a hero who chooses a perk.
+        if (sheet.DoorwayIn(0) != null && cell.Row < RowsBehindEntrance)
+            sheet.Refuse(cell, $"enemies keep {RowsBehindEntrance} rows away from the edge row of the entrance");
+        else if (sheet.Picture.Count - 1 - cell.Row < RowsBeforeExit)
+            sheet.Refuse(cell, $"enemies keep {RowsBeforeExit} rows away from the edge row of the exit");
     }
 }
