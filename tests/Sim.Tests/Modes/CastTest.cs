@@ -15,7 +15,8 @@ public class CastTest
         });
         Assert.Equal(
         [
-            .. Enumerable.Repeat("Skeleton IdleWithoutMovement -1 10", 5),
+            .. Enumerable.Repeat("Skeleton IdleWithoutMovement -1 10", 6),
+            .. Enumerable.Repeat("Skeleton IdleWithoutMovement -1 11", 2),
             .. Enumerable.Repeat("SkeletonMage IdleWithoutMovement -1 11", 2),
             "SpearMan IdleWithoutMovement 10 19",
         ], cast);

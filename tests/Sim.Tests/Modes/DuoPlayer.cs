@@ -4,7 +4,6 @@ namespace Cairnfall.Sim.Tests.Modes;
 internal sealed class DuoPlayer
 {
     private readonly Walker walker = new();
-    private FixedVec3 placeSecondAgo;
 
     public DuoPlayer(SimGame game)
     {
@@ -33,19 +32,9 @@ internal sealed class DuoPlayer
 
     private void Answer(PollInput poll)
     {
-        if (poll.Tick % Frame.TicksPerSecond == 0)
-            ReplanIfStuck();
         var frame = Game.PredictedFrame;
         var input = IsIdle ? default : walker.Decide(frame, RealPlayer.FindHero(frame, Slot));
         poll.SetInput(new Input { byteData = Override(InputSerializer.Serialize(input), poll.Tick) });
-    }
-
-    /// Another hero or a teleport may have taken the hero off its way.
-    private void ReplanIfStuck()
-    {
-        if (FixedVec3.Distance(placeSecondAgo, Position) < 1)
-            walker.Forget();
-        placeSecondAgo = Position;
     }
 
     private void Pick(EventPerkRandomizerTriggered offer)

@@ -65,7 +65,7 @@ public class ReloadTest
         Assert.Equal(Things(frame, 5), Handles(frame, window.createdMapEntities));
         Assert.Equal([.. Things(frame, 3), .. Things(frame, 4)], Handles(frame, window.movedMapEntities).ToHashSet());
         Assert.All(Handles(frame, window.destroyedMapEntities), gone => Assert.False(frame.Exists(gone)));
-        Assert.Equal((10 + 7, coins), (frame.Living<Npc>().Count, frame.Living<Collectible>().Count));
+        Assert.Equal((12 + 7, coins), (frame.Living<Npc>().Count, frame.Living<Collectible>().Count));
         Assert.Equal(50, frame.Get<CapturePoint>(frame.Living<CapturePoint>()[0]).LockedAreaId);
         frame.JexResolveDictionary(frame.Global.lockedAreas).TryGet(50, out var room);
         Assert.Equal(2, frame.JexResolveList(room.gates).Count);

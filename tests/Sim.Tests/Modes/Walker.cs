@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests.Modes;
 internal sealed class Walker
 {
     private Queue<FixedVec3> way = [];
-    private FixedVec3 wayTo;
+    private FixedVec3 wayTo, placeSecondAgo;
 
     /// Call it when the world has shifted or the hero is off its way.
     public void Forget() => way.Clear();
@@ -14,6 +14,8 @@ internal sealed class Walker
         if (!frame.TryGet<SimTransform>(heroRef, out var hero))
             return default;
         var here = hero.Value.Position;
+        if (frame.Number % Frame.TicksPerSecond == 0)
+            ReplanIfStuck(here);
         while (way.Count > 0 && FixedVec3.Distance(here, way.Peek()) < 1)
             way.Dequeue();
         var goal = FindGoal(frame, here);
@@ -21,6 +23,14 @@ internal sealed class Walker
             FindWay(frame, here, goal);
         var direction = (way.Peek() - here).XZ;
         return new() { attackPressed = true, movementPressed = true, movementAngle = InputData.DirectionToAngleWithSign(direction) };
+    }
+
+    /// Another hero, a dash or a teleport may have taken the hero off its way.
+    private void ReplanIfStuck(FixedVec3 here)
+    {
+        if (FixedVec3.Distance(placeSecondAgo, here) < 1)
+            Forget();
+        placeSecondAgo = here;
     }
 
     /// The hero follows the path to its end, because modules are joined only by links.

@@ -44,7 +44,7 @@ public class BridgesTest
         Assert.Empty(log.Errors);
     }
 
-    /// The window of loaded modules has to move on before the hero arrives at its end.
+    /// The next fight is loaded when the room before the bridge is won.
     [Theory]
     [InlineData("bridge-planks")]
     [InlineData("bridge-roots")]
@@ -57,7 +57,11 @@ public class BridgesTest
         using var match = new Playthrough(HeroId.Hunter, config);
         var picks = match.Hear<EventPerkActivated>(_ => "");
         match.Wait(1);
-        match.Do(frame => frame.Get<SimTransform>(match.Hero).Position = HeadlessMatch.At(frame, Bridge, new(0, 0, 3)));
+        match.Do(frame => frame.Get<SimTransform>(match.Hero).Position = HeadlessMatch.At(frame, Bridge - 1, new(0, 0, 30)));
+        match.Wait(1);
+        match.Do(frame => frame.Signals.CurrentLockedAreaFinished());
+        match.Wait(15);
+        match.Do(frame => frame.Get<SimTransform>(match.Hero).Position = HeadlessMatch.At(frame, Bridge, new(0, 0, 1)));
         var dashes = match.Hear<EventDashCast>(_ => "");
         var dash = TapDash with { attackDragged = true, attackRange = 1, movementPressed = true };
         match.Override = _ => picks.Count > 0 && dashes.Count < 2 ? dash : new() { movementPressed = true };
