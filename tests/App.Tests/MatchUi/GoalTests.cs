@@ -114,7 +114,8 @@ public sealed class GoalTests
         CameraRig.Instance.Object.Position += new Vector3(100, 0, 0);
         var lost = Show.Clock.Now;
         Until(() => Arrows().Any(arrow => arrow.IsShown));
-        Assert.InRange(Show.Clock.Now - lost, 4.5, 5.5);
+        // Longer than the five seconds only if nobody is alive between two waves.
+        Assert.InRange(Show.Clock.Now - lost, 4.5, 7);
         var shown = Assert.Single(Arrows(), arrow => arrow.IsShown);
         Assert.True(KelSimulation.Frame!.Has<Npc>(shown.EntityRef));
         Assert.True(shown.Object.Get<Rect>()!.AnchoredPosition.X < -500);

@@ -42,7 +42,7 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
         button.Icon.Rect.Fill(12, 12, 12, 10);
         button.KeySign.Rect.PinCenter(At.UpperLeft, 4, -8, 40, 40);
         button.KeepClear();
-        place.Object.Add(new EnemyClearance(place, ring.Object.Add(new CanvasGroup())));
+        place.Object.Add(new SightClearance(place, ring.Object.Add(new CanvasGroup())));
         var parts = new JoystickParts(place, ring, button.Rect) { DragDeadzone = 0.6f };
         var view = new EmojiJoystickView(parts, button, wheel, [.. slots]);
         wheel.Object.Active = false;

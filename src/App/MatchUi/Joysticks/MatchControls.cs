@@ -58,7 +58,7 @@ public static class MatchControls
         button.Rect.PinCenter(At.Center, 0, 0, size, size);
         button.KeepClear();
         button.Stacks.Rect.PinCenter(At.Bottom, 0, 10, 60, 40);
-        place.Object.Add(new EnemyClearance(place, ring.Object.Add(new CanvasGroup())));
+        place.Object.Add(new SightClearance(place, ring.Object.Add(new CanvasGroup())));
         return new JoystickParts(place, ring, button.Rect)
         {
             HandlePadding = 0.7f,

@@ -73,8 +73,14 @@ public static class MatchTopBar
     }
 
     private static Rect AddSlot(Rect screen, string name)
-        => screen.AddRect(name).PinCenter(At.Top, 0, -Margin - SlotHeight / 2, SlotWidth, SlotHeight);
+        => Clear(screen.AddRect(name).PinCenter(At.Top, 0, -Margin - SlotHeight / 2, SlotWidth, SlotHeight));
 
     private static Rect AddPlace(Rect screen, string name, Vector2 anchor, float x, int row)
-        => screen.AddRect(name).PinCenter(anchor, x, -Margin - SlotHeight / 2 - row * (PillHeight + Margin), PillWidth, PillHeight);
+        => Clear(screen.AddRect(name).PinCenter(anchor, x, -Margin - SlotHeight / 2 - row * (PillHeight + Margin), PillWidth, PillHeight));
+
+    private static Rect Clear(Rect place)
+    {
+        SightClearance.Add(place);
+        return place;
+    }
 }

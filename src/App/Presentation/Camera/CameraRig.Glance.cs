@@ -16,11 +16,11 @@ public sealed partial class CameraRig
     /// Units; any farther and the hero would leave the picture.
     private const float FarthestGlance = 8.5f;
 
-    /// In units. Enemies within this distance of the target count, the nearer the more, and bosses within twice as much.
-    private const float FightRadius = 12;
+    /// In units. Enemies within this distance of the target count, the nearer the more.
+    private const float FightRadius = 16;
 
     /// In units: the farthest that the camera moves towards a fight, to either side, back and ahead.
-    private static readonly Vector3 nearCorner = new(-2, 0, -2.5f), farCorner = new(2, 0, 1.5f);
+    private static readonly Vector3 nearCorner = new(-2, 0, -2.5f), farCorner = new(2, 0, 2.5f);
 
     /// Lerp rate per second. Slow, because the middle of a fight jumps whenever somebody falls or appears.
     private const float FightLerpSpeed = 1.2f;
@@ -57,7 +57,7 @@ public sealed partial class CameraRig
                 if (frame.Has<AllyNPC>(entity))
                     continue;
                 var way = (transform.Value.Position.ToStage() - followed.Position) with { Y = 0 };
-                var nearness = MathF.Max(0, 1 - way.Length() / (frame.Has<BossComponent>(entity) ? 2 * FightRadius : FightRadius));
+                var nearness = MathF.Max(0, 1 - way.Length() / FightRadius);
                 middle += nearness * way;
                 weight += nearness;
             }

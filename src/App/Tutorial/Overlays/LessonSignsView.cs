@@ -6,8 +6,8 @@ namespace Cairnfall.App.Tutorial;
 /// The large keys of a lesson, between stick and skill buttons. They follow the player's device at once.
 public sealed class LessonSignsView(Rect rect) : Behaviour
 {
-    /// The plate is built from key signs of the usual size and enlarged as a whole.
-    private const float Zoom = 1.6f, KeySize = 44, KeyGap = 7;
+    /// The plate is built from key signs of the usual size and enlarged as a whole. It ends below the hero's feet.
+    private const float Zoom = 1.4f, KeySize = 44, KeyGap = 7;
 
     private static readonly PanelLook Plate = Palette.Dark with { Radius = 22, Outline = 3, Shadow = 8 };
 
@@ -20,7 +20,7 @@ public sealed class LessonSignsView(Rect rect) : Behaviour
 
     public static LessonSignsView Create(Rect screen)
     {
-        var rect = screen.AddRect("Signs").Pin(At.Bottom, 0, 48, 0, 0);
+        var rect = screen.AddRect("Signs").Pin(At.Bottom, 0, 24, 0, 0);
         rect.Object.LocalScale = new Vector3(Zoom);
         return rect.Object.Add(new LessonSignsView(rect));
     }
