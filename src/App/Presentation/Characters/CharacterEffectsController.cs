@@ -10,7 +10,7 @@ public partial class CharacterEffectsController : Behaviour
     private const float LocalHitShake = 0.3f;
 
     // The size of the star on a hit: an ordinary one leaves the victim's pose to be seen.
-    private const float LightHit = 0.8f, HeavyHit = 1.5f;
+    private const float LightHit = 0.8f, HeavyHit = 1.2f;
 
     /// The local hero's share of that size: he is hit by many at once.
     private const float LocalHit = 0.6f;

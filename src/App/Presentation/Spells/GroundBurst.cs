@@ -45,10 +45,10 @@ public sealed class GroundBurst
 
     public void Clear() => debris.Silence();
 
-    /// Rolls outward along the ground.
+    /// Rolls outward along the ground, and soon clears whoever stands in the middle.
     private static ParticleLook Dust(uint one, uint other) => Tinted(Puff, one, other) with
     {
-        Burst = 26, Spread = 92, EmitterRadius = .3f, Speed = (1.2f, 2.4f), Drag = 4, Size = (.07f, .14f),
+        Burst = 22, Spread = 92, EmitterRadius = .3f, Speed = (2.4f, 4), Drag = 4, Size = (.07f, .14f),
     };
 
     private static ParticleLook Chips(Model shape, uint one, uint other) => Tinted(BoneChips, one, other) with

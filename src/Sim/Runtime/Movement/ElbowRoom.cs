@@ -5,10 +5,10 @@ namespace Cairnfall.Sim;
 public static class ElbowRoom
 {
     /// Between two bodies, in units.
-    private static readonly Fixed Gap = Fixed.Ratio(6, 10);
+    private static readonly Fixed Gap = Fixed.Ratio(75, 100);
 
     /// The camera looks from the south: whoever stands there covers a hero from farther away. In units.
-    private static readonly FixedVec2 Covered = new(0, -Fixed.Ratio(4, 10));
+    private static readonly FixedVec2 Covered = new(0, -Fixed.Ratio(3, 10));
 
     /// Units a second. It is reached when this much of the gap is missing.
     private static readonly Fixed Pace = 3, FullPaceAt = Fixed.Ratio(3, 10);
