@@ -58,8 +58,8 @@ public sealed class PopUpCaption(bool isOwn) : HudCaption
 public sealed class HeroCaption(bool isOwn) : HudCaption
 {
     protected internal override CaptionRank Rank => isOwn ? CaptionRank.OwnHero : CaptionRank.Companion;
-    protected internal override Area Reach => new(new(-40, -40), new(40, 40));
-    protected internal override Area Body => isOwn ? Figure(0, 42) : Figure(0.5f, 30);
+    protected internal override Area Reach => new(new(-70, -60), new(70, 60));
+    protected internal override Area Body => isOwn ? Figure(0, 50) : Figure(0.5f, 30);
 }
 
 /// An enemy's or a helper's bar. Only champions, the local hero's target and whoever is hurt or suffers an effect wear one.
