@@ -59,7 +59,7 @@ internal static class FightPage
         Studio.Thing(Rocks.Small[1], 4.4f, -6, 30);
         for (var i = 0; i < 4; i++)
             Studio.Thing(Fence.Model, 5 + i * 2, -7.4f);
-        Lantern.Stand(new SceneObject("Place") { Position = new Vector3(-5.6f, 0, 2.6f) });
+        Studio.Thing(Lantern.Model, -5.6f, 2.6f);
         var random = new Random(5);
         foreach (var flower in new[] { Plants.Daisy, Plants.Clover, Plants.Bluebell })
         {

@@ -17,9 +17,6 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
     /// Canvases need one frame at the right screen size before their layout is correct.
     private const int DrawnBefore = 1;
 
-    /// In frames. Stills are only made when a drawn canvas asks for them, and then take this long to fade in.
-    private const int StillsBefore = 9;
-
     /// In frames: until shaders, meshes and stills are made.
     private const int DrawnBeforeMeasuring = 40;
 
@@ -43,7 +40,7 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
         if (taken == options.Until)
             return false;
         for (var left = Ending; left > 0; left--)
-            Take(isLast: left == 1, isDrawn: left is 1 + DrawnBefore or 1 + StillsBefore);
+            Take(isLast: left == 1, isDrawn: left == 1 + DrawnBefore);
         return true;
     }
 
@@ -61,13 +58,15 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
     {
         taken++;
         var isKept = isLast || IsWanted(taken);
-        show.Screen = isKept || isDrawn || IsWanted(taken + DrawnBefore) || IsWanted(taken + StillsBefore) ? window : null;
-        if (isKept)
-            window.SavePicture(Path.GetFullPath(Path.Combine(options.Film!, $"{taken:D5}.png")));
+        show.Screen = isKept || isDrawn || IsWanted(taken + DrawnBefore) ? window : null;
         show.Frame(Step);
         // Time stands still meanwhile, so that the film does not depend on the speed of the machine.
         while (show.Screen is not null && window.MissingStills > 0)
             show.Frame(0);
+        if (!isKept)
+            return;
+        window.SavePicture(Path.GetFullPath(Path.Combine(options.Film!, $"{taken:D5}.png")));
+        show.Frame(0);
     }
 
     private bool IsWanted(int frame) => frame >= options.From && frame % options.Every == 0;

@@ -26,12 +26,12 @@ internal static class ThingsPage
         Studio.Thing(Hedges.Meadow.Blooming[0], 6.2f, 4.6f);
         foreach (var part in new[] { Gate.Frame, Gate.Bars, Gate.Lights })
             Studio.Thing(part, -4, 4.4f);
+        Lantern.Hang(new SceneObject("Place") { Position = new Vector3(-4, 0, 4.4f) }, isRight: true);
         AltarArch.Stand(new SceneObject("Place") { Position = new Vector3(2, 0, 4.4f) });
         Model[] row = [Crates.Basic, Crates.Health, Crates.Powder, Barrels.Powder, Dummy.Model];
         for (var i = 0; i < row.Length; i++)
             Studio.Thing(row[i], -8 + i * 2.4f, 0.9f, 14);
         Chest.Stand(new SceneObject("Place") { Position = new Vector3(4.4f, 0, 0.9f), Rotation = Angles.Euler(0, 10, 0) });
-        Lantern.Stand(new SceneObject("Place") { Position = new Vector3(6.8f, 0, 0.6f) });
         Studio.Thing(Treasures.Coin, 8.2f, 0.8f, 20);
         Studio.Thing(Treasures.Heart, 9.2f, 0.8f);
         Studio.Thing(Treasures.Energy, 10.2f, 0.8f);

@@ -21,17 +21,22 @@ public sealed record Crumbling
     public float After { get; init; }
 }
 
-/// The pieces of a figure that has fallen apart: each bone flies by itself, bounces, lies still and is gone.
+/// The pieces of a figure that has fallen apart: each bone flies by itself, bounces, lies still and is gone. Over water it sinks, and
+/// above the clouds it falls on.
 internal sealed class Rubble(BoneTree bones, Model model)
 {
     // For a figure 2 units tall; units and seconds.
-    private const float Gravity = 17, Bounce = 0.36f, Hesitation = 0.3f, LiesUntil = 1.2f, GoneAt = 1.7f, Vanishing = 0.16f;
+    private const float Gravity = 17, Bounce = 0.36f, Hesitation = 0.3f, LiesUntil = 1.2f, GoneAt = 1.7f, Vanishing = 0.16f,
+        Sinking = 0.9f, SinksFor = 0.5f, FallsFor = 0.8f;
 
     private readonly Piece[] pieces = new Piece[bones.Count];
     private readonly Matrix4x4[] held = new Matrix4x4[bones.Count];
     private float time;
 
     public bool IsLoose { get; private set; }
+
+    /// Raised with the place in the world at which a piece dips into water.
+    public event Action<Vector3>? Sank;
 
     /// Starts from the figure's current pose. The push is in the figure's space.
     public void Begin(ReadOnlySpan<Matrix4x4> places, Crumbling way, Vector3 push)
@@ -58,8 +63,8 @@ internal sealed class Rubble(BoneTree bones, Model model)
 
     public void End() => IsLoose = false;
 
-    /// Bones without geometry stay with their parent.
-    public void Advance(float seconds, Span<Matrix4x4> places)
+    /// Bones without geometry stay with their parent. The figure's own place in the world tells where there is water.
+    public void Advance(float seconds, Span<Matrix4x4> places, in Matrix4x4 world)
     {
         time += seconds;
         for (var i = 0; i < pieces.Length; i++)
@@ -71,7 +76,7 @@ internal sealed class Rubble(BoneTree bones, Model model)
                 continue;
             }
             if (time > piece.Waits)
-                Fall(ref piece, seconds);
+                Fall(ref piece, seconds, world);
             var size = Math.Clamp((piece.GoneAt - time) / Vanishing, 0, 1);
             places[i] = Matrix4x4.CreateTranslation(-piece.Middle) * Matrix4x4.CreateScale(piece.Size * size)
                 * Matrix4x4.CreateFromQuaternion(piece.Turn) * Matrix4x4.CreateTranslation(piece.Place);
@@ -100,16 +105,30 @@ internal sealed class Rubble(BoneTree bones, Model model)
         };
     }
 
-    private static void Fall(ref Piece piece, float seconds)
+    private void Fall(ref Piece piece, float seconds, in Matrix4x4 world)
     {
-        piece.Velocity.Y -= Gravity * (1 - piece.Lightness) * seconds;
+        if (piece.Opening != GroundOpening.Water)
+            piece.Velocity.Y -= Gravity * (1 - piece.Lightness) * seconds;
         if (piece.Lightness > 0)
             piece.Velocity *= MathF.Max(0, 1 - 2 * seconds);
         piece.Place += piece.Velocity * seconds;
         piece.Turn = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(piece.Axis, piece.Spin * seconds) * piece.Turn);
         var floor = piece.Radius * 0.45f;
-        if (piece.Place.Y > floor)
+        if (piece.Place.Y > floor || piece.Opening is not null)
             return;
+        var place = Vector3.Transform(piece.Place with { Y = 0 }, world);
+        piece.Opening = GroundRenderer.OpeningAt(place);
+        if (piece.Opening is { } opening)
+        {
+            piece.GoneAt = MathF.Min(piece.GoneAt, time + (opening == GroundOpening.Water ? SinksFor : FallsFor));
+            if (opening == GroundOpening.Water)
+            {
+                piece.Velocity = new Vector3(piece.Velocity.X * 0.2f, -Sinking, piece.Velocity.Z * 0.2f);
+                piece.Spin *= 0.3f;
+                Sank?.Invoke(place);
+            }
+            return;
+        }
         piece.Place.Y = floor;
         piece.Velocity = new Vector3(piece.Velocity.X * 0.55f, MathF.Max(0, -piece.Velocity.Y * Bounce - 0.4f), piece.Velocity.Z * 0.55f);
         piece.Spin *= piece.Velocity.Y > 0 ? 0.5f : 0;
@@ -122,5 +141,8 @@ internal sealed class Rubble(BoneTree bones, Model model)
         public Vector3 Size, Place, Velocity, Axis;
         public Quaternion Turn;
         public float Radius, Spin, Waits, Lightness, GoneAt;
+
+        /// What it has fallen into; null above firm ground.
+        public GroundOpening? Opening;
     }
 }

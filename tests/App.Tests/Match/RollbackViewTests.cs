@@ -146,14 +146,16 @@ public sealed class RollbackViewTests : IDisposable
         Mispredict(frame =>
         {
             frame.Events.SpikesTriggered(spikes);
-            frame.Events.PreSpawn(FixedVec3.Zero, 2);
+            frame.Events.PreSpawn(FixedVec3.Zero, 2, NpcId.Skeleton, false);
         });
-        Assert.Single(Show.Scenes.FindAll<NPCSpawnVFX>());
+        var ring = Assert.Single(Show.Scenes.FindAll<NPCSpawnVFX>());
+        Assert.NotNull(ring.Object.GetFirstBelow<SkinnedRenderer>());
 
         visit.Wait(0.8);
         Assert.Equal(0, view.Mark.Mark.Fill);
         Assert.Equal(height, view.SpikesTransform.LocalPosition.Y);
         Assert.Empty(Show.Scenes.FindAll<NPCSpawnVFX>());
+        Assert.Null(ring.Object.GetFirstBelow<SkinnedRenderer>());
     }
 
     [Fact]

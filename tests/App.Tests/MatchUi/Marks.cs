@@ -13,22 +13,24 @@ internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
     /// Whatever is paler than this cannot disturb the reading.
     private const float Visible = 0.2f;
 
-    // Of the letter size: capital letters, and from line to line in the world.
+    /// The height of capital letters, of the letter size.
     private const float Capitals = 0.72f;
 
-    [ThreadStatic] private static TextBlock? block;
-
-    /// In pixels: outlines may touch.
-    private const float Touch = 2;
+    // In pixels: outlines may touch; half the width of a hero's body.
+    private const float Touch = 2, HalfBody = 30;
 
     public bool LiesOn(Mark other) => Owner != other.Owner && !Area.Grow(-Touch).Overlap(other.Area.Grow(-Touch)).IsEmpty;
 
-    /// All that is written above characters.
+    /// All that is written above characters, and the own hero's body.
     public static List<Mark> AboveCharacters()
     {
         var marks = new List<Mark>();
         foreach (var hud in Show.Scenes.FindAll<HudView>())
+        {
             Collect(hud.Object, hud, KindOf(hud), 1, marks);
+            if (hud.EntityRefProxy.ValueUnsafe.IsLocalHeroEntity && hud.Body is var (feet, head))
+                marks.Add(new(hud, "own", new(feet - new Vector2(HalfBody, 0), head + new Vector2(HalfBody, 0)), "Body"));
+        }
         foreach (var number in Show.Scenes.FindAll<HitpointsView>())
         {
             var text = number.Object.Get<TextInWorld>()!;
@@ -102,14 +104,15 @@ internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
 
     private static Area AreaOf(TextInWorld text)
     {
-        var camera = GameplayAPI.MainCamera!;
-        var (seen, next) = (camera.ToViewport(text.Object.Position), camera.ToViewport(text.Object.Position + Vector3.Transform(Vector3.UnitX, camera.Object.Rotation)));
-        var screen = Show.Canvases.ScreenSize;
-        var unit = (next.X - seen.X) * screen.X * text.Object.LocalScale.X;
-        block ??= new TextBlock();
-        block.Set(text.Text, text.Size, align: 0.5f);
-        var half = unit * new Vector2(block.Size.X, text.Size * Capitals) / 2;
-        var place = new Vector2(seen.X, seen.Y) * screen;
+        var (camera, screen) = (GameplayAPI.MainCamera!, Show.Canvases.ScreenSize);
+        var (place, next) = (See(default), See(Vector3.UnitX));
+        var half = (next.X - place.X) * text.Object.LocalScale.X * new Vector2(text.Extent.X, text.Size * Capitals) / 2;
         return new(place - half, place + half);
+
+        Vector2 See(Vector3 beside)
+        {
+            var seen = camera.ToViewport(text.Object.Position + Vector3.Transform(beside, camera.Object.Rotation));
+            return new Vector2(seen.X, seen.Y) * screen;
+        }
     }
 }

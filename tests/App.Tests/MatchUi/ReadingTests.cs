@@ -10,7 +10,8 @@ public sealed class ReadingTests
     [Fact]
     public void Neither_bar_nor_badge_nor_number_ever_lies_on_another()
     {
-        using var visit = Visit.ThatPlays("--robot", "--match", "waves", "--tier", "8", "--level", "13", "--hero", "Shaman", "--seed", "15", "--bot");
+        using var visit = Visit.ThatPlays(
+            "--robot", "--match", "waves", "--tier", "8", "--level", "13", "--hero", "Shaman", "--seed", "15", "--bot");
         visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
         var (heaps, most) = (new List<string>(), 0);
         for (var picture = 0; picture < 2400; picture++)

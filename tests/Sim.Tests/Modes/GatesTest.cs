@@ -30,8 +30,11 @@ public class GatesTest
         Assert.Equal(ways.Count(char.IsUpper), passed.Count);
     }
 
-    [Fact]
-    public void An_enemy_who_slips_out_does_not_hold_up_the_fight()
+    /// While an assassin teleports, the gate does not feel it.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_enemy_who_slips_out_does_not_hold_up_the_fight(bool isFelt)
     {
         using var match = new RoomMatch(RoomMatch.SmallRoom);
         var won = match.Hear<EventLockedAreaFinished>(_ => "");
@@ -41,6 +44,7 @@ public class GatesTest
             foreach (var npc in frame.Each<Npc>())
                 enemy = npc.Entity;
         });
+        match.Do(frame => frame.Get<SimCollider>(enemy).Enabled = isFelt);
         match.ComeOut(enemy);
         match.GoIn(match.Heroes[0]);
         match.Wait(60);

@@ -7,7 +7,7 @@ public class HuntTest
     [Fact]
     public void The_goal_is_a_kind_of_the_last_module_as_often_as_the_heroes_are_sure_to_meet_it()
     {
-        var goals = Enumerable.Range(0, 8).Select(seed =>
+        var goals = Enumerable.Range(0, 16).Select(seed =>
         {
             var config = new RuntimeConfig { Seed = seed, GameStage = 1, CurrentGameMode = GameModeId.KillXEnemiesMode };
             using var match = new HeadlessMatch(config, "start-landing", "std-fallen-orchard", "bridge-planks", "std-stepping-ford");

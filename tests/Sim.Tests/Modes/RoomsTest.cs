@@ -29,7 +29,7 @@ public class RoomsTest
         using var match = new RoomMatch($"{Room}c  champion Skeleton\nw  waves: Skeleton; SkeletonMage\nroom 0  delay 1  waves 3 2");
         match.Follow<EventLockedAreaStarted>(_ => "fight");
         match.Follow<EventGateLocked>(_ => "gate shuts");
-        match.Follow<EventPreSpawn>(said => $"warning for {said.delay} s");
+        match.Follow<EventPreSpawn>(said => $"{said.npcId} in {said.delay} s");
         match.Follow<EventWaveSpawned>(said => $"wave {said.waveNumber}");
         match.Follow<EventNpcInitialized>(said => match.KindOf(said.objectRef));
         match.Follow<EventGateUnlocked>(_ => "gate opens");
@@ -39,9 +39,9 @@ public class RoomsTest
         match.GoIn(match.Heroes[0]);
         Assert.Equal(("0.2 gate shuts ×2, 0.2 fight", true), (match.Listen(5), IsSomebodyAwake(match.Frame)));
         match.KillEnemies();
-        Assert.Equal("1.1 warning for 1.5 s ×3, 2.6 Skeleton 1 ×3", match.Listen(4));
+        Assert.Equal("1.1 Skeleton in 1.5 s ×3, 2.6 Skeleton 1 ×3", match.Listen(4));
         match.KillEnemies();
-        Assert.Equal("0.1 warning for 1.5 s ×2, 0.1 wave 1, 1.6 SkeletonMage 1 ×2", match.Listen(3));
+        Assert.Equal("0.1 SkeletonMage in 1.5 s ×2, 0.1 wave 1, 1.6 SkeletonMage 1 ×2", match.Listen(3));
         match.KillEnemies();
         Assert.Equal("0.1 gate opens ×2, 0.1 won", match.Listen(10));
     }

@@ -117,6 +117,30 @@ public class WorldTests
         Assert.Null(GroundRenderer.Below(new Vector3(15, 1, 25), 2));
     }
 
+    [Fact]
+    public void The_bones_of_a_fallen_figure_lie_on_land_and_sink_in_water()
+    {
+        var plan = new GroundPlan { Columns = 2, Rows = 1, Cells = [GroundKind.Grass, GroundKind.Water], CellSize = 8, Margin = 0 };
+        new SceneObject("Module").Add(new GroundRenderer(plan));
+        var model = new Model("Skull", s => s.On("skull").Ball(0.3f), new BoneTree("skull - 0 1 0"));
+        var splashes = new List<float>();
+        var skulls = new[] { -4f, 4f }.Select(x =>
+        {
+            var figure = new SceneObject("Figure") { Position = new Vector3(x, 0, 4) }.Add(new SkinnedRenderer(model));
+            figure.PieceSank += place => splashes.Add(place.X);
+            return (Figure: figure, Skull: figure.Anchor("Skull", "skull"));
+        }).ToArray();
+        show.Frame(0.02);
+
+        foreach (var (figure, _) in skulls)
+            figure.FallApart(new Crumbling());
+        for (var i = 0; i < 50; i++)
+            show.Frame(0.02);
+        Assert.InRange(skulls[0].Skull.Position.Y, 0, 0.5f);
+        Assert.True(skulls[1].Skull.Position.Y < 0);
+        Assert.InRange(Assert.Single(splashes), 2, 6);
+    }
+
     private static CameraView MatchCamera()
     {
         var stand = new SceneObject("Camera") { Rotation = Angles.Euler(52, 0, 0) };

@@ -8,16 +8,13 @@ namespace Cairnfall.App.MatchUi;
 public abstract class HudCaption : Caption
 {
     private Vector2 home;
-    private HudView? hud;
 
     /// Its parts, each of which counts while it is active.
     public required Rect[] Parts { get; init; }
 
-    protected HudView Hud => hud ??= Object.GetAbove<HudView>()!;
-
+    private HudView Hud => field ??= Object.GetAbove<HudView>()!;
     private Rect Rect => field ??= Object.Get<Rect>()!;
-
-    private CanvasGroup Group => field ??= Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
+    private CanvasGroup Group => field ??= Object.Add<CanvasGroup>();
 
     protected override void OnWake() => home = Rect.AnchoredPosition;
 
@@ -46,7 +43,7 @@ public abstract class HudCaption : Caption
         if (Hud.Body is not var (feet, head))
             return default;
         var (low, high) = (Vector2.Lerp(feet, head, share) / CaptionLayout.Unit, head / CaptionLayout.Unit);
-        return new(new(high.X - halfWidth, low.Y), new(high.X + halfWidth, high.Y));
+        return new(new(MathF.Min(low.X, high.X) - halfWidth, low.Y - 12), new(MathF.Max(low.X, high.X) + halfWidth, high.Y));
     }
 }
 
@@ -61,8 +58,8 @@ public sealed class PopUpCaption(bool isOwn) : HudCaption
 public sealed class HeroCaption(bool isOwn) : HudCaption
 {
     protected internal override CaptionRank Rank => isOwn ? CaptionRank.OwnHero : CaptionRank.Companion;
-    protected internal override Area Reach => new(new(-40, -40), new(40, 40));
-    protected internal override Area Body => isOwn ? Figure(0, 42) : Figure(0.5f, 30);
+    protected internal override Area Reach => new(new(-70, -60), new(70, 60));
+    protected internal override Area Body => isOwn ? Figure(0, 50) : Figure(0.5f, 30);
 }
 
 /// An enemy's or a helper's bar. Only champions, the local hero's target and whoever is hurt or suffers an effect wear one.
@@ -74,7 +71,7 @@ public sealed class NpcCaption(HealthBarView bar, ChampionView champion, LevelLa
     protected internal override CaptionRank Rank => IsChampion ? CaptionRank.Champion : isHelper ? CaptionRank.Helper : CaptionRank.Enemy;
     protected internal override double Claim => bar.HurtAt + (IsSeen ? Stays : 0);
     protected internal override bool IsWanted => IsChampion || bar.IsHurt || badge.Object.LocalScale.X > 0 || Array.Exists(signs, IsShown);
-    protected internal override Area Reach => IsChampion ? new(new(-110, -110), new(110, 40)) : new(new(-40, -70), new(40, 30));
+    protected internal override Area Reach => IsChampion ? new(new(-125, -160), new(125, 60)) : new(new(-60, -80), new(60, 45));
     protected internal override Area Body => IsChampion ? Figure(0.5f, 30) : default;
 
     private bool IsChampion => champion.ChampionIcon.Enabled;

@@ -10,6 +10,9 @@ public static class HudTemplates
 {
     private const float AboveHead = 12;
 
+    /// A hero's bars stay clear of hair, hat and crest, also while it leans forward.
+    private const float AboveHair = 12;
+
     /// The part of a bar that has just been lost.
     private static readonly Color Lost = Color.Hex(0xFFF1DC);
 
@@ -23,7 +26,8 @@ public static class HudTemplates
         Hero = new("HeroHud", root => BuildHero(Begin(root, container => new HudView(container)), Palette.Health, isOwn: true)),
         Companion = new("CompanionHud", root => BuildHero(Begin(root, container => new HudView(container)), Palette.Blue, isOwn: false)),
         Npc = new("NpcHud", root => BuildNpc(Begin(root, container => new NpcHudView(container)), Palette.Wound, width: 72)),
-        AllyNpc = new("AllyNpcHud", root => BuildNpc(Begin(root, container => new AllyNpcHudView(container)), Palette.Blue, width: 44, isHelper: true));
+        AllyNpc = new("AllyNpcHud",
+            root => BuildNpc(Begin(root, container => new AllyNpcHudView(container)), Palette.Blue, width: 44, isHelper: true));
 
     private static Rect Begin(SceneObject root, Func<SceneObject, HudView> view)
     {
@@ -36,7 +40,7 @@ public static class HudTemplates
     /// A companion's name, bars and signs are smaller; its pop-ups are messages, and stay as they are.
     private static void BuildHero(Rect hud, Hue hue, bool isOwn)
     {
-        var status = hud.AddRect("Status");
+        var status = hud.AddRect("Status").Pin(At.Center, 0, AboveHair, 0, 0);
         var name = status.AddLabel("Nickname", "", 24);
         name.Rect.PinCenter(At.Center, 0, 53, 260, 30);
         name.Object.Add(new Hug { Height = false });
@@ -70,7 +74,10 @@ public static class HudTemplates
         champion.Rect.PinCenter(At.Center, -width / 2 - 14, 32, 40, 40);
         var mark = champion.Object.Add(new ChampionView { ChampionIcon = champion });
         var signs = AddModifiers(hud, width / 2 + 5, 6);
-        hud.Object.Add(new NpcCaption(view, mark, level, signs, isHelper) { Parts = [health, level.Object.Get<Rect>()!, champion.Rect, .. signs] });
+        hud.Object.Add(new NpcCaption(view, mark, level, signs, isHelper)
+        {
+            Parts = [health, level.Object.Get<Rect>()!, champion.Rect, .. signs],
+        });
     }
 
     internal static AnimatedProgressBar AddBar(Rect parent, string name, Hue hue, PanelLook? track = null)

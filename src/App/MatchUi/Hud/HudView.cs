@@ -20,9 +20,10 @@ public class HudView : KelView
 
     public LazyProxy<EntityHandle> EntityRefProxy { get; } = new();
 
-    /// Where the character's feet and the top of its head are seen, in screen pixels; null for what has no body.
-    public (Vector2 Feet, Vector2 Head)? Body => target is { IsDestroyed: false, Parent: { IsDestroyed: false } figure } && camera is not null
-        ? (camera.ToScreen(figure.Position), camera.ToScreen(target.Position)) : null;
+    /// Where the character's feet and the top of its head are seen, in screen pixels.
+    public (Vector2 Feet, Vector2 Head)? Body => camera is { IsDestroyed: false } && target is { IsDestroyed: false, Parent: { } figure }
+        ? (camera.ToScreen(figure.Position), camera.ToScreen(target.Position))
+        : null;
 
     /// Binds the HUD to a character; its elements initialise in this call.
     public void Initialize(EntitySceneView sceneView)

@@ -125,7 +125,8 @@ public sealed class HeroPerkButton : PerkView
     protected override void OnUpdate()
     {
         key.Enabled = Interactable && !Show.Devices.PlaysWithPad;
-        back.Enabled = Icon.Icon is null;
+        // The roll may show a picture before it is drawn.
+        back.Enabled = Icon.Icon is null or Still { IsDrawn: false } && !well.Object.Active;
     }
 }
 

@@ -41,9 +41,9 @@ public sealed class BossHealthBarView : KelView
         var disc = frame.AddPanel("Disc",
             new PanelLook(Palette.Gold.Light, Palette.Orange.Full) { Radius = 999, Outline = 5, InnerEdge = 3, Shadow = 8 });
         disc.Rect.PinCenter(At.Left, 38, -6, 92, 92);
-        disc.Object.Add<FixedPart>();
         var portrait = disc.Rect.AddPicture("Boss", Icons.Skull);
         portrait.Rect.Fill(-14, -10, -14, -14);
+        portrait.Object.Add<FixedPart>();
         frame.Object.Add<FixedPart>();
         frame.Object.Active = false;
         return slot.Object.Add(new BossHealthBarView

@@ -1,4 +1,5 @@
 using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
@@ -14,6 +15,7 @@ public sealed class EquipmentOrbCountView(Counter counter) : KelView
         var counter = MatchTopBar.AddPill(place, Icons.Helmet, new Hue(Color.White, Palette.Steel.Light));
         var disc = counter.Panel.Rect.AddPanel("Disc", MatchTopBar.DiscLook(Palette.Blue)).Rect.PinCenter(At.Left, 26, 0, 62, 62);
         disc.Object.SiblingIndex = 0;
+        disc.Object.Add<FixedPart>();
         counter.Icon.Rect.PinCenter(At.Left, 26, 0, 46, 46);
         counter.Panel.Object.Active = false;
         return place.Object.Add(new EquipmentOrbCountView(counter));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
@@ -26,6 +27,7 @@ internal sealed class LevelProgressCheckpointView
         var stone = place.AddPanel("Stone", StoneLook(mode is null ? Ahead : Dimmed(mode.ButtonColor))).Rect;
         stone.PinCenter(At.Center, 0, 0, size, size);
         container = stone.Object;
+        container.Add<FixedPart>();
         activeLook = stone.AddPanel("Active", StoneLook(Palette.Gold) with { InnerEdge = 4 }).Object;
         if (mode is null)
             stone.AddLabel("Number", $"{position + 1}", 34, TextLook.Thick);

@@ -14,7 +14,7 @@ public abstract class Caption : Behaviour
     private const float LeastGlide = 150, GlideRate = 14;
 
     /// Per second.
-    private const float FadeIn = 6, FadeOut = 12;
+    private const float FadeIn = 14, FadeOut = 12;
 
     /// Seconds for which a caption stays away after something has covered it.
     private const float Rest = 0.3f;

@@ -9,7 +9,7 @@ namespace Cairnfall.App.Presentation;
 public sealed class CaptionLayout
 {
     /// Between two captions: kept while there is room, and needed before one comes back, or it would flicker in a crowd.
-    private const float Gap = 7, WideGap = 18;
+    private const float Gap = 7, WideGap = 13;
 
     private readonly List<Caption> captions = [];
     private readonly List<FixedPart> fixedParts = [];

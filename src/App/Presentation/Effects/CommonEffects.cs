@@ -36,6 +36,8 @@ public static class CommonEffects
             Tinted(GroundDust, 0xB98A5C, 0x7A5238) with { Burst = 14, EmitterRadius = .4f, Speed = (2, 4) },
             Tinted(Stones, 0x8E582E, 0x5A3621), Tinted(Leaves, 0xE8707A, 0xA83850)),
         [CommonVFXType.TreantRootShow] = new(Tinted(Stones, 0x8E582E, 0x5A3621)),
+        [CommonVFXType.Splash] = new(
+            Ring(0xE8FBFF, .55f, .6f), Droplets with { Burst = 4, Speed = (1.6f, 3), Size = (.06f, .11f), EmitterRadius = .1f }),
         [CommonVFXType.LaserHit] = new(Tinted(Hit, 0xFFFFFF, 0x7FE3FF)),
         [CommonVFXType.ElectricArc] = new()
         {

@@ -30,6 +30,7 @@ public enum CommonVFXType
     AllyNpcTeleport = 24,
     TreantTeleport = 25,
     TreantRootShow = 26,
+    Splash = 27,
 }
 
 public enum PerkVFXType

@@ -1,16 +1,20 @@
 using Cairnfall.App.Match;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
+using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
 /// The effect at an enemy's spawn point. It stops when the locked area is finished, since the spawn is then cancelled.
 public sealed class NPCSpawnVFX : VFX
 {
+    private SceneObject? climber;
+
     /// Plays until the spawn, or until a rollback takes its announcement back or makes it again later.
     public void PlayFor(EventPreSpawn spawn)
     {
         Play();
+        climber = Climber.Send(Object, spawn);
         if (KelSimulation.Game is not { IsShared: true })
             return;
         var (key, tick) = (spawn.Key, spawn.Tick);
@@ -33,7 +37,11 @@ public sealed class NPCSpawnVFX : VFX
         base.Play();
     }
 
-    protected override void OnDisabled() => Unsubscribe();
+    protected override void OnDisabled()
+    {
+        Unsubscribe();
+        climber?.Destroy();
+    }
 
     private void Unsubscribe()
     {
@@ -43,6 +51,7 @@ public sealed class NPCSpawnVFX : VFX
 
     private void Stop()
     {
+        climber?.Destroy();
         foreach (var system in Particles)
             system.Stop();
     }

@@ -119,7 +119,11 @@ public class NPCAnimationController : Behaviour
         Animator.SetTrigger(trigger);
     }
 
-    protected override void OnWake() => rootTransform = Object.GetAbove<EntitySceneView>()?.Object ?? Object;
+    protected override void OnWake()
+    {
+        rootTransform = Object.GetAbove<EntitySceneView>()?.Object ?? Object;
+        Figure.PieceSank += place => VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.Splash)?.Get(null, place)?.Play();
+    }
 
     /// Off screen the controller is disabled, so it must not turn from a stale rotation when it comes back.
     protected override void OnEnabled() => currentRotation = rootTransform.Rotation;

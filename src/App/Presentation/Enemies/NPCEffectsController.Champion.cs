@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// An enemy's spawn animation and champion look: size, rim light, sparks around its feet, and its element.
 public partial class NPCEffectsController
 {
-    private const float ChampionSize = 1.6f;
+    internal const float ChampionSize = 1.6f;
 
     /// In seconds.
     private const float GrowDuration = 0.25f;
@@ -59,12 +59,12 @@ public partial class NPCEffectsController
         bodies = [.. Handles.MainHolder?.GetBelow<Drawn>().Where(body => body is SkinnedRenderer or MeshRenderer) ?? []];
     }
 
-    /// Scales the body up from small, with an overshoot.
+    /// Scales the body up a little, with an overshoot.
     private void Grow(Vector3 size)
     {
         if (Handles.MainHolder is not { } body)
             return;
-        body.LocalScale = size * 0.3f;
+        body.LocalScale = size * 0.75f;
         body.TweenScale(size, GrowDuration).Ease(Eases.OutBack);
     }
 

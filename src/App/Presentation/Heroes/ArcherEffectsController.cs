@@ -7,10 +7,10 @@ namespace Cairnfall.App.Presentation;
 /// The Hunter's effects: the bowstring snaps on every shot, and her spell sends one arrow to the sky.
 public sealed class ArcherEffectsController : HeroEffectsController
 {
-    /// Streaks of light at different speeds, which draw out into one long arrow.
+    /// Streaks of light that draw out into one long arrow. They are gone before they part, or the hero has left them behind.
     private static readonly ParticleLook toTheSky = new()
     {
-        Shape = Bits.Spark, Burst = 9, StartDelay = 0.1f, Lifetime = (.4f, .55f), Speed = (9, 26), Size = (.6f, .9f), SizeAtDeath = .5f,
+        Shape = Bits.Spark, Burst = 9, StartDelay = 0.1f, Lifetime = (.2f, .26f), Speed = (14, 26), Size = (.6f, .9f), SizeAtDeath = .5f,
         Spread = 0, Stretch = 1.3f, StartColor = Color.White, OtherColor = Color.Hex(0x7CD8FF),
     };
 

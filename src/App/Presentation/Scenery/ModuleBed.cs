@@ -66,7 +66,7 @@ internal sealed class ModuleBed
 
     public (int Column, int Row) CellAt(float x, float z) => ((int)MathF.Floor((x + Plan.Columns) / Cell), (int)MathF.Floor(z / Cell));
 
-    /// Whether a gate's lantern may stand there.
+    /// Whether a gate's lantern may hang there.
     public bool IsBesideGate(Vector3 place) => Array.Exists(Gates, gate => Vector3.Distance(gate, place) < 2 * Cell);
 
     public bool IsClear(Vector3 place, float reach)

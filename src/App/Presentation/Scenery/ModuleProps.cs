@@ -72,16 +72,13 @@ internal static class ModuleProps
         }
     }
 
-    /// Puts a lantern beside the gate, leaning over the path.
+    /// Hangs a lantern beside the gate, where it reaches over a wall.
     private static void Light(ModuleBed bed, Vector3 gate)
     {
-        var side = bed.Happens(50) ? 1 : -1;
-        var place = gate + new Vector3(side * 3.2f, 0, -0.75f);
-        var (column, row) = bed.CellAt(place.X, place.Z);
-        if (bed[column, row] != CellKind.Cliff)
-            return;
-        bed.LiveParts.Add(scenery => Lantern.Stand(new SceneObject("Lantern", scenery) { LocalPosition = place }).LocalRotation
-            = Angles.Euler(0, side > 0 ? 195 : -15, 6));
+        var isRight = bed.Happens(50);
+        var (column, row) = bed.CellAt(gate.X + (isRight ? 3 : -3), gate.Z);
+        if (bed[column, row] == CellKind.Cliff)
+            bed.LiveParts.Add(scenery => Lantern.Hang(new SceneObject("Gate", scenery) { LocalPosition = gate }, isRight));
     }
 
     private static bool RunsAcross(ModuleBed bed, int column, int row)

@@ -42,6 +42,9 @@ public sealed class EventPreSpawn : SimEvent
     /// Seconds until the enemy spawns.
     public Fixed delay;
 
+    public NpcId npcId;
+    public FrameBool isChampion;
+
     public override EventKey? Key => new(EntityHandle.None, FrameEvents.HashOf(position));
 }
 

@@ -49,11 +49,25 @@ public sealed class LockedAreasSystem : TickSystem, ISignalLivingObjectDied, ISi
         frame.Global.activeLockedArea = area.id;
         foreach (var gateRef in frame.JexResolveList(area.gates))
         {
-            if (frame.TryGet<Gate>(gateRef, out var shut))
-                shut.Value.Lock(frame);
+            if (!frame.TryGet<Gate>(gateRef, out var shut))
+                continue;
+            shut.Value.Lock(frame);
+            ReleaseShutOut(frame, area.id, gateRef, shut.Value);
         }
         area.state = LockedAreaState.PreInitialDelayFight;
         frame.Events.LockedAreaStarted(area.id);
+    }
+
+    /// A gate does not feel an enemy that leaves by a teleport. The room would wait for it for ever.
+    private static void ReleaseShutOut(Frame frame, int area, EntityHandle gateRef, in Gate gate)
+    {
+        var way = gate.GetEntranceDirection(frame);
+        foreach (var enemy in frame.FilterAlive<LockedAreaEnemy>())
+        {
+            if (enemy.Value.lockedAreaId == area
+                && GateSystem.VerifyGatePassDirection(frame, enemy.Entity, gateRef, way, isExit: gate.gateFunction == SimGateFunction.Exit))
+                enemy.Value.lockedAreaId = -1;
+        }
     }
 
     /// Enemies that are still alive stay.

@@ -35,7 +35,7 @@ public partial struct SimLockedArea
                 SpawnNext(frame, ref spawner);
             else
             {
-                Announce(frame, spawner);
+                Announce(frame, spawner, frame.JexResolveList(spawner.waves)[spawner.actualWaveIndex].type);
                 spawner.timer.SetAndStartTimer(frame, frame.GlobalGameConfig.spawnDelay);
             }
             spawner.isSpawnedDelayed = !spawner.isSpawnedDelayed;

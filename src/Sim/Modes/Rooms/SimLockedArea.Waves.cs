@@ -57,7 +57,7 @@ public partial struct SimLockedArea
     private void ScheduleWave(Frame frame)
     {
         foreach (ref readonly var spawner in GetNextWave(frame))
-            Announce(frame, spawner);
+            Announce(frame, spawner, frame.JexResolveList(spawner.waves)[actualWaveIndex].type);
         delayTimer.SetAndStartTimer(frame, frame.GlobalGameConfig.spawnDelay);
         state = LockedAreaState.SpawnDelay;
     }

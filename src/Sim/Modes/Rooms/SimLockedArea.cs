@@ -87,8 +87,11 @@ public partial struct SimLockedArea
     private readonly IntVector3 GetOffset(Frame frame) =>
         frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, globalModuleIndex).offset;
 
-    private readonly void Announce(Frame frame, in SimEnemySpawnPoint spawner) =>
-        frame.Events.PreSpawn(spawner.point + GetOffset(frame), frame.GlobalGameConfig.spawnDelay);
+    private readonly void Announce(Frame frame, in SimEnemySpawnPoint spawner, in SimEnemySpawnType type)
+    {
+        if (!type.isEmpty)
+            frame.Events.PreSpawn(spawner.point + GetOffset(frame), frame.GlobalGameConfig.spawnDelay, type.id, type.isChampion);
+    }
 
     /// An empty entry spawns nothing; only enemies that were created are counted.
     private void Spawn(Frame frame, in SimEnemySpawnPoint spawner, in SimEnemySpawnType type, SpawnerType by, int level)

@@ -2,6 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+internal enum GroundOpening { Water, Sky }
+
 /// Draws a module's ground and its grass. The object stands in the middle of the near edge. The texture is painted on the worker
 /// thread and appears some frames later; until then the ground has one colour.
 public sealed class GroundRenderer(GroundPlan plan) : Drawn
@@ -22,19 +24,33 @@ public sealed class GroundRenderer(GroundPlan plan) : Drawn
 
     /// The static ground straight below a point, within so many units.
     public static (Vector3 Point, string Layer)? Below(Vector3 point, float length)
+        => At(point) is { } ground && ground.Object.Position.Y is var height && point.Y >= height && point.Y - height <= length
+            ? (point with { Y = height }, ground.Object.Layer)
+            : null;
+
+    /// What lies open under a point: water, or sky above the clouds. Null on firm ground.
+    internal static GroundOpening? OpeningAt(Vector3 point)
+    {
+        if (At(point) is not { } ground)
+            return null;
+        var (place, plan) = (new Vector2(point.X, point.Z) - ground.Corner, ground.Plan);
+        if (plan.At((int)(place.X / plan.CellSize), (int)(place.Y / plan.CellSize)) != GroundKind.Water)
+            return null;
+        return plan.IsAloft ? GroundOpening.Sky : GroundOpening.Water;
+    }
+
+    protected internal override void OnWake() => Show.Worker.Make(() => GroundPicture.Paint(plan), picture => Picture = picture);
+
+    private static GroundRenderer? At(Vector3 point)
     {
         foreach (var ground in DrawList.Here.Grounds)
         {
             var place = new Vector2(point.X, point.Z) - ground.Corner;
-            var height = ground.Object.Position.Y;
-            if (place.X >= 0 && place.Y >= 0 && place.X <= ground.Plan.Width && place.Y <= ground.Plan.Length
-                && point.Y >= height && point.Y - height <= length)
-                return (point with { Y = height }, ground.Object.Layer);
+            if (place.X >= 0 && place.Y >= 0 && place.X <= ground.Plan.Width && place.Y <= ground.Plan.Length)
+                return ground;
         }
         return null;
     }
-
-    protected internal override void OnWake() => Show.Worker.Make(() => GroundPicture.Paint(plan), picture => Picture = picture);
 
     private static bool HasGroundAt(float z)
     {

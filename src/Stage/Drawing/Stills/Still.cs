@@ -46,6 +46,9 @@ public sealed class Still(Action<SceneObject> build) : Icon(Outside)
     /// Some picture that is in view is not drawn yet.
     public static bool AreMissing => Show.Current.Screen is DesktopWindow { MissingStills: > 0 };
 
+    /// Whether it can be shown at once, in whatever size.
+    public bool IsDrawn => Show.Current.Screen is DesktopWindow window && window.Stills.Has(this);
+
     internal Action<SceneObject> Build => build;
 
     public static Still Of(Model model, float turn = 20, float down = 20)

@@ -19,7 +19,7 @@ internal sealed class StillStore : IDisposable
     /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
     private const float MostOutlineScale = 2;
 
-    /// A frame begins further stills while this time lasts. A still that kept a canvas waiting fades in.
+    /// A frame begins further stills while this time lasts. A still that kept a canvas waiting fades in, unless frames are stepped by hand.
     private const double SecondsPerFrame = 0.008, FadeSeconds = 0.12;
 
     private readonly Dictionary<Still, List<Print>> prints = [];
@@ -30,6 +30,8 @@ internal sealed class StillStore : IDisposable
     private long frame;
 
     public int Missing => waiting.Count;
+
+    public bool Has(Still still) => prints.TryGetValue(still, out var sizes) && sizes.Exists(print => print.Texture is not null);
 
     /// True if a still was painted in this frame.
     public bool HasPainted { get; private set; }
@@ -147,7 +149,7 @@ internal sealed class StillStore : IDisposable
             print.Texture = target.TakePicture();
             Painter.ForgetShapes();
             KeepWithinMemory();
-            if (print.MissedFrames > 1)
+            if (print.MissedFrames > 1 && Show.Current.IsInRealTime)
                 print.FadesFrom = Show.Clock.Unscaled - Show.Clock.UnscaledDelta;
         }
         catch (Exception exception)

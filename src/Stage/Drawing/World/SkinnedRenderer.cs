@@ -44,9 +44,18 @@ public sealed class SkinnedRenderer : Drawn
     /// Breaks the figure apart from its current pose; `push` is a world velocity. Poses are ignored until it is whole again.
     public void FallApart(Crumbling way, Vector3 push = default)
     {
-        if (Matrix4x4.Invert(Object.World, out var inward))
-            (rubble ??= new Rubble(Bones, Model)).Begin(Places, way, Vector3.TransformNormal(push, inward));
+        if (!Matrix4x4.Invert(Object.World, out var inward))
+            return;
+        if (rubble is null)
+        {
+            rubble = new Rubble(Bones, Model);
+            rubble.Sank += place => PieceSank?.Invoke(place);
+        }
+        rubble.Begin(Places, way, Vector3.TransformNormal(push, inward));
     }
+
+    /// Raised with the place at which a piece of the broken figure dips into water.
+    public event Action<Vector3>? PieceSank;
 
     public bool IsInPieces => rubble is { IsLoose: true };
 
@@ -55,7 +64,7 @@ public sealed class SkinnedRenderer : Drawn
     internal void Settle()
     {
         if (IsInPieces)
-            rubble!.Advance(Show.Clock.Delta, Places);
+            rubble!.Advance(Show.Clock.Delta, Places, Object.World);
         else
             Solve();
         foreach (var (bone, offset, anchor) in anchors)

@@ -19,9 +19,9 @@ internal static partial class Landmarks
 
     private static readonly Model MillWheel = new("MillWheel", s =>
     {
-        s.Ink(WoodShade, DarkWood).Turn(90, 0, 0).Ring(.9f, .1f).Ball(.2f);
-        foreach (var at in Strew.Ring(8, .62f))
-            s.Ink(Wood, Wood).At(at.X, at.Z, 0).Turn(0, 0, -at.Turn).Box(.12f, 1.1f, .5f, .03f);
+        s.Ink(WoodShade, DarkWood).Turn(90, 0, 0).Ring(.78f, .09f).Ball(.18f);
+        foreach (var at in Strew.Ring(8, .52f))
+            s.Ink(Wood, Wood).At(at.X, at.Z, 0).Turn(0, 0, -at.Turn).Box(.11f, .95f, .42f, .03f);
     }) { HasSpot = false };
 
     public static readonly Landmark
@@ -31,8 +31,9 @@ internal static partial class Landmarks
         FerryHouse = Of("FerryHouse", s => s
             .Placed(0, 0, 0, 1, house => House(house, White, MeadowModels.Hay, MeadowModels.HayShade)).Placed(0, 0, 0, 1, Chimney))
             with { Life = place => Smoke(place, -.8f, 3.5f, .6f) },
-        Watermill = Of("Watermill", s => House(s, Cream, 0x6C9CD8, 0x4F78B8))
-            with { Life = place => Turning(place, MillWheel, new Vector3(1.2f, .75f, -1.85f), -40) },
+        Watermill = Of("Watermill", s => s
+            .Placed(0, 0, .45f, 1, house => House(house, Cream, 0x6C9CD8, 0x4F78B8)).Placed(0, 0, 0, 1, MillRace))
+            with { Life = place => Turning(place, MillWheel, new Vector3(1, .95f, -1.25f), -40) },
         Windmill = Of("Windmill", s => s
             .Ink(White, BoneShade).Lathe(12, (1.5f, 0), (1.05f, 2.9f)).Ink(Rock, RockShade).Lathe(12, (1.58f, 0), (1.48f, .5f))
             .Ink(Tile, TileShade).Lathe(12, (1.3f, 2.8f), (.9f, 3.6f), (0, 4.2f))
@@ -116,6 +117,23 @@ internal static partial class Landmarks
                     .Lathe(6, (.1f, 0), (.34f, .55f), (0, 1.15f));
             s.Ink(Gold, GoldShade).At(0, .5f, 0).Ball(.28f);
         }) with { Floats = true };
+
+    /// A chute pours over the wheel into a basin of stone, so the mill needs no river.
+    private static void MillRace(Sculptor s)
+    {
+        const uint water = 0x8FE3F2, depth = 0x4DBAD8;
+        s.Ink(depth, depth).At(1, .12f, -1.45f).Box(1.9f, .24f, 1, .02f);
+        foreach (var at in Strew.Ring(3, .3f))
+            s.Ink(White, water).At(1.5f + at.X, .24f, -1.6f + at.Z * .4f).Size(1, .3f, 1).Ball(.17f, 8, 4);
+        for (var i = 0; i < 4; i++)
+            s.Ink(Rock, RockShade).At(.22f + i * .52f, .17f, -1.9f).Turn(0, i * 7 - 9, 0).Box(.5f, .36f, .26f, .07f);
+        foreach (var x in new[] { .04f, 1.92f })
+            s.At(x, .17f, -1.4f).Turn(0, 4, 0).Box(.24f, .36f, .8f, .07f);
+        s.Ink(Wood, WoodShade).At(1, 1.84f, -1).Box(.5f, .08f, .7f, .02f).At(.76f, 1.93f, -1).Box(.07f, .24f, .72f, .02f)
+            .At(1.24f, 1.93f, -1).Box(.07f, .24f, .72f, .02f);
+        s.Ink(water, water).At(0, 0, 0).Tube(6, (1, 1.92f, -.8f, .16f), (1.1f, 1.94f, -1.28f, .16f), (1.62f, 1.6f, -1.42f, .13f),
+            (1.84f, 1, -1.46f, .11f), (1.8f, .2f, -1.46f, .14f));
+    }
 
     /// A round tent with stripes and a pennant.
     private static void Canvas(Sculptor s, uint stripe)

@@ -13,6 +13,17 @@ public static class Lantern
         s.Placed(.5f, 1.24f, 0, 1, Glass);
     });
 
+    /// On an iron arm that grows out of a gate's right post and reaches over the wall. Relative to the gate.
+    private static readonly Model OnGate = new("GateLantern", s =>
+    {
+        s.Ink(Iron, IronShade).At(2.16f, 1.42f, 0).Box(.12f, .62f, .34f, .04f).At(0, 0, 0)
+            .Tube(6, (2.14f, 1.62f, 0, .06f), (2.5f, 1.72f, 0, .055f), (2.72f, 2.2f, 0, .05f), (3.02f, 2.34f, 0, .05f),
+                (3.14f, 2.1f, 0, .04f))
+            .Tube(5, (2.2f, 1.22f, 0, .04f), (2.46f, 1.3f, 0, .035f), (2.56f, 1.66f, 0, .03f));
+        s.Placed(3.14f, 1.24f, 0, 1.6f, Glass);
+        s.Ink(0xFFD870, GoldShade).At(3.14f, 1.88f, 0).Lathe(8, (.29f, 0), (.24f, .09f), (.08f, .22f), (0, .3f));
+    }) { HasSpot = false };
+
     /// Round glass between iron ribs, wider than its roof, so that its light shows from above. Half a unit tall.
     internal static void Glass(Sculptor s)
     {
@@ -24,12 +35,13 @@ public static class Lantern
                 .Tube(4, (.17f, .05f, 0, .028f), (.26f, .15f, 0, .028f), (.26f, .27f, 0, .028f), (.14f, .43f, 0, .028f));
     }
 
-    public static SceneObject Stand(SceneObject parent)
+    /// Hangs it beside a gate, from the right post or from the left one.
+    public static SceneObject Hang(SceneObject gate, bool isRight)
     {
-        var post = new SceneObject("Lantern", parent);
-        post.Add(new MeshRenderer(Model));
-        new SceneObject("Light", post) { LocalPosition = new(.5f, 1.2f, -.2f) }
+        var arm = new SceneObject("Lantern", gate) { LocalRotation = Angles.Euler(0, isRight ? 0 : 180, 0) };
+        arm.Add(new MeshRenderer(OnGate));
+        new SceneObject("Light", arm) { LocalPosition = new(3.1f, 1.4f, 0) }
             .Add(new Lamp { Color = Color.Hex(0xFFB347), Reach = 4.5f, Strength = .8f });
-        return post;
+        return arm;
     }
 }
