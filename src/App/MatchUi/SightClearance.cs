@@ -13,11 +13,8 @@ public sealed class SightClearance(Rect part, CanvasGroup look) : Behaviour
 {
     private const float FadedAlpha = 0.3f, FadePerSecond = 5;
 
-    /// How near a chest comes to the part before a body is covered, in canvas units.
-    private const float Reach = 68;
-
-    /// From the feet to the chest, in units.
-    private const float ChestHeight = 0.9f;
+    /// How near the middle or the top of a body comes to the part before the body is covered, in canvas units.
+    private const float Reach = 45;
 
     private CameraView? camera;
 
@@ -37,19 +34,23 @@ public sealed class SightClearance(Rect part, CanvasGroup look) : Behaviour
         if (camera is null || KelSimulation.Frame is not { } frame)
             return false;
         var area = part.ScreenArea.Grow(Reach * CaptionLayout.Unit);
-        foreach (var (entity, _, place) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
+        foreach (var (entity, npc, place, body) in frame.FilterAlive<Npc, SimTransform, SimCollider>().Without<NonTargetableObject>())
         {
-            if (frame.HasNot<AllyNPC>(entity) && Covers(area, place.Value))
+            var size = npc.Value.isChampion ? NPCEffectsController.ChampionSize : 1;
+            if (frame.HasNot<AllyNPC>(entity) && Covers(area, place.Value, size * body.Value.Shape.Height.ToStage()))
                 return true;
         }
-        foreach (var (entity, _, place) in frame.FilterAlive<Hero, SimTransform>())
+        foreach (var (entity, _, place, body) in frame.FilterAlive<Hero, SimTransform, SimCollider>())
         {
-            if (!entity.IsLocalHeroEntity && Covers(area, place.Value))
+            if (!entity.IsLocalHeroEntity && Covers(area, place.Value, body.Value.Shape.Height.ToStage()))
                 return true;
         }
         return false;
     }
 
-    private bool Covers(Area area, in SimTransform place)
-        => area.Contains(camera!.ToScreen(place.Position.ToStage() + ChestHeight * Vector3.UnitY));
+    private bool Covers(Area area, in SimTransform place, float height)
+    {
+        var (feet, up) = (place.Position.ToStage(), height * Vector3.UnitY);
+        return area.Contains(camera!.ToScreen(feet + up / 2)) || area.Contains(camera!.ToScreen(feet + up));
+    }
 }

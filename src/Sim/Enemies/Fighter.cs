@@ -32,7 +32,7 @@ public partial class Fighter : EnemyGraph
             .GoTo(ready, when: HasPreyInReach)
             .GoTo(ready, when: !PreyLives);
 
-        Attack.OnExit(EndAttack);
+        Attack.OnEnter(new SetBlackboardBool(true, BlackboardUtils.IsAttacking)).OnExit(EndAttack);
         Warn.OnEnter(Stand, new AttackWarning(WarningDuration));
         if (givesUpWithoutPrey)
             Warn.GoTo(Hunt, when: !PreyLives);

@@ -27,4 +27,15 @@ public class CrowdTest
         }
         Assert.InRange(busy, 0, 8);
     }
+
+    [Theory]
+    [InlineData(NpcId.Skeleton)]
+    [InlineData(NpcId.Giant)]
+    public void Nobody_stays_inside_the_hero(NpcId kind)
+    {
+        using var fight = new Skirmish();
+        var enemy = fight.Call(kind, 0, 0);
+        fight.Wait(60);
+        Assert.InRange(fight.Distance(enemy), 0.85f, 3);
+    }
 }

@@ -89,7 +89,7 @@ public class CollectibleView : SimulationView<Collectible>
         owner = null;
     }
 
-    /// An arc followed by one small hop.
+    /// An arc followed by one small hop. It leaves its source at once, so that it covers nobody who falls there.
     protected virtual void Drop(float distance, float longest)
     {
         var (height, wanted) = (MathF.Max(distance, LowestDrop), distance / longest);
@@ -98,8 +98,8 @@ public class CollectibleView : SimulationView<Collectible>
         Show.Tweens.Sequence(drop)
             .Append(drop.TweenLocalY(height, seconds / 2).Ease(Eases.OutCirc))
             .Insert(seconds / 2.1f, drop.TweenLocalY(0, seconds / 2).Ease(Eases.InCirc))
-            .Insert(0, drop.TweenLocalX(0, seconds).Ease(Eases.Linear))
-            .Insert(0, drop.TweenLocalZ(0, seconds).Ease(Eases.Linear))
+            .Insert(0, drop.TweenLocalX(0, seconds).Ease(Eases.OutQuart))
+            .Insert(0, drop.TweenLocalZ(0, seconds).Ease(Eases.OutQuart))
             .Append(drop.TweenLocalY(Hop, HopDuration / 2).Ease(Eases.OutQuad))
             .Append(drop.TweenLocalY(0, HopDuration / 2).Ease(Eases.InQuad));
     }

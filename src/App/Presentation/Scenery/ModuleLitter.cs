@@ -32,15 +32,16 @@ internal static class ModuleLitter
     {
         if (row == 0 || row == bed.Plan.Rows - 1)
             return false;
-        var sown = false;
         foreach (var (right, far) in Corners)
         {
             if (!IsShore(bed, column + right, row) || !IsShore(bed, column, row + far) || !bed.Happens(42))
                 continue;
             var place = bed.Near(bed.MiddleOf(column, row) + new Vector3(right * 0.45f, 0, far > 0 ? 0.25f : -0.5f), 0.2f);
-            sown |= bed.TryStand(bed.OneOf(bed.Look.Banks), place, bed.Between(0, 360), bed.Between(0.8f, 1.15f));
+            // Two would stand in each other.
+            if (bed.TryStand(bed.OneOf(bed.Look.Banks), place, bed.Between(0, 360), bed.Between(0.8f, 1.15f)))
+                return true;
         }
-        return sown;
+        return false;
     }
 
     private static bool IsShore(ModuleBed bed, int column, int row)

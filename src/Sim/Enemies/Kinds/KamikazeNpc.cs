@@ -86,7 +86,6 @@ public sealed class KamikazeFighter : Fighter
         var lit = Attack.State("Lit");
         Sleep.On(ActivateAttack, goTo: lit);
         Hunt.On(ActivateAttack, goTo: lit);
-        Attack.OnEnter(new SetBlackboardBool(true, BlackboardUtils.IsAttacking));
         lit.OnEnter(Stand, Aim).GoTo(Warn);
     }
 }

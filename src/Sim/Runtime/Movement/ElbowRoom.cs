@@ -1,11 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// Keeps bots and allies a step away from a player's hero, and from each other. Figures are wider than their colliders, so two bodies
-/// that touch look like one.
+/// Keeps bots and allies a step away from a player's hero, and from each other, and enemies out of every hero's body. Figures are wider
+/// than their colliders, so two bodies that touch look like one.
 public static class ElbowRoom
 {
-    /// Between two bodies, in units.
-    private static readonly Fixed Gap = Fixed.Ratio(75, 100);
+    private delegate FixedVec2 WayFinder(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius);
+
+    /// Between two bodies, in units. An enemy comes nearer, because it wants to strike.
+    private static readonly Fixed Gap = Fixed.Ratio(75, 100), EnemyGap = Fixed.Ratio(3, 10);
 
     /// The camera looks from the south: whoever stands there covers a hero from farther away. In units.
     private static readonly FixedVec2 Covered = new(0, -Fixed.Ratio(3, 10));
@@ -14,12 +16,17 @@ public static class ElbowRoom
     private static readonly Fixed Pace = 3, FullPaceAt = Fixed.Ratio(3, 10);
 
     /// Moves the body on top of its own walk, which keeps its direction. Dashes, jumps and teleports are left alone.
-    public static void StepAside(Frame frame, EntityHandle entity)
+    public static void StepAside(Frame frame, EntityHandle entity) => StepAside(frame, entity, FindWay);
+
+    /// For enemies: a hero has walked or dashed into them.
+    public static void GiveWay(Frame frame, EntityHandle enemy) => StepAside(frame, enemy, FindWayFromHeroes);
+
+    private static void StepAside(Frame frame, EntityHandle entity, WayFinder find)
     {
         if (!frame.TryGet<MovingObject>(entity, out var mover) || mover.Value.movementState != MovementState.Standard
             || !frame.TryGet<SimTransform>(entity, out var transform) || !frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
             return;
-        var way = FindWay(frame, entity, transform.Value.Position.XZ, mover.Value.movementCollision2DRadius);
+        var way = find(frame, entity, transform.Value.Position.XZ, mover.Value.movementCollision2DRadius);
         if (way == FixedVec2.Zero)
             return;
         var speed = Pace * Fixed.Min(1, way.Length / FullPaceAt) * modifiers.Value.GetCombinedMovementModifierValue(frame);
@@ -63,6 +70,14 @@ public static class ElbowRoom
         }
         if (frame.Has<AllyNPC>(self))
             way += AwayFromChampions(frame, self, place, radius);
+        return way;
+    }
+
+    private static FixedVec2 FindWayFromHeroes(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius)
+    {
+        var way = FixedVec2.Zero;
+        foreach (var (_, _, transform, mover) in frame.FilterAlive<Hero, SimTransform, MovingObject>())
+            way += Away(self, place - transform.Value.Position.XZ, radius + mover.Value.movementCollision2DRadius + EnemyGap);
         return way;
     }
 

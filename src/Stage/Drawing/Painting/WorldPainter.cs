@@ -14,9 +14,8 @@ internal sealed class WorldPainter : IDisposable
     /// In outline widths.
     private const float HaloWidth = 2.4f;
 
-    /// How far in front of a figure something must be to count as hiding it, in units. Grass at its feet does not, but another figure
-    /// on the same spot does.
-    private const float HidesFrom = 0.7f, FigureHidesFrom = 0.2f;
+    /// How far in front of a figure something must be to count as hiding it, in units. A flower at its feet does not.
+    private const float HidesFrom = 0.25f;
 
     /// Nothing in a scene is as far in front of a figure, in units.
     private const float InFrontOfAll = 20;
@@ -201,9 +200,9 @@ internal sealed class WorldPainter : IDisposable
     private void MarkBehindFigures(Vector2 outline)
     {
         Rlgl.DisableDepthMask();
-        DrawHiddenHalos(outline, FigureHidesFrom);
+        DrawHiddenHalos(outline, HidesFrom);
         Rlgl.DisableDepthTest();
-        DrawMarks(FigureHidesFrom);
+        DrawMarks(HidesFrom);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
     }

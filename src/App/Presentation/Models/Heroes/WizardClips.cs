@@ -20,8 +20,8 @@ internal static class WizardClips
             """),
         Strained = Planted.With(Bones, "chest 3 54 0; chest@ 0 0 -.04; top 0 0 0; top@ 0 .03 -.03; topEnd -28 0 8; string 0 0 72"),
         Coughed = Planted.With(Bones, """
-            chest -20 44 -10; chest@ 0 .02 -.16; head -28 -42 0; eyes* 1.15 1.3 1; armL -70 -40 0; armR -40 0 80; top -26 0 0;
-            top@ 0 .42 -.26; topEnd -44 0 0; string* .5 .5 1
+            chest -20 44 -10; chest@ 0 .02 -.16; head -28 -42 0; eyes* 1.15 1.3 1; armL -70 -40 0; armR -40 0 80; top -16 0 0;
+            top@ 0 .24 -.1; topEnd -44 0 0; string* .5 .5 1
             """),
         // Four corners of the ring that the rod draws over his head.
         RingAhead = Pose("chest 10 20 0; head -34 -16 0; armL -120 0 -20; foreL -10 0 0; handL 84 0 0; armR -30 0 70; foreR -30 0 0"),

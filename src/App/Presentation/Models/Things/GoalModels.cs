@@ -22,9 +22,14 @@ public static class GoalModels
         s.Ink(Gold, GoldShade).At(0, PoleHeight + .08f, 0).Ball(.15f, 9, 6);
     });
 
+    /// The stones that are laid around the pole while the cairn rises, from the lowest to the top.
+    public static readonly Model[] Courses = [.. Enumerable.Range(0, 5).Select(i => new Model($"Course{i}", s => s
+        .Ink(i % 2 == 0 ? 0xEAE4F0u : 0xC6BED6u, 0x8A84A8)
+        .Carved(stone => stone.Turn(0, i * 67, i % 2 * 8 - 4).Size(1, .56f, .92f).Ball(.52f - .06f * i, 8, 5))) { HasSpot = false })];
+
     /// Flies to the right of the pole, leaning back so that it shows from above.
     public static readonly Model Flag = new("Flag", s => s.Bent(
-        cloth => Cloth.Fly(cloth.Ink(White, 0xD2CCE2).At(0, 0, 0), length: 1.6f, height: 1.1f),
+        cloth => Cloth.Fly(cloth.Ink(White, 0xD2CCE2).At(0, 0, 0), length: 1.4f, height: .95f),
         at => at with { Z = at.Z + .11f * MathF.Sin(at.X * 4.5f) + .4f * at.Y * MathF.Min(1, at.X * 2) })) { Sway = .3f, HasSpot = false };
 
     /// A cairn, sewn on the flag.

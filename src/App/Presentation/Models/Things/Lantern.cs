@@ -20,15 +20,17 @@ public static class Lantern
             .Tube(6, (2.14f, 1.62f, 0, .06f), (2.5f, 1.72f, 0, .055f), (2.72f, 2.2f, 0, .05f), (3.02f, 2.34f, 0, .05f),
                 (3.14f, 2.1f, 0, .04f))
             .Tube(5, (2.2f, 1.22f, 0, .04f), (2.46f, 1.3f, 0, .035f), (2.56f, 1.66f, 0, .03f));
-        s.Placed(3.14f, 1.24f, 0, 1.6f, Glass);
+        s.Placed(3.14f, 1.24f, 0, 1.6f, glass => Glass(glass, 0xFFC858, GoldShade));
         s.Ink(0xFFD870, GoldShade).At(3.14f, 1.88f, 0).Lathe(8, (.29f, 0), (.24f, .09f), (.08f, .22f), (0, .3f));
     }) { HasSpot = false };
 
     /// Round glass between iron ribs, wider than its roof, so that its light shows from above. Half a unit tall.
-    internal static void Glass(Sculptor s)
+    internal static void Glass(Sculptor s) => Glass(s, 0x6A6284, 0x3A3450);
+
+    private static void Glass(Sculptor s, uint rib, uint shade)
     {
         s.Glow(0xFFDC80).At(0, 0, 0).Lathe(10, (.15f, .05f), (.25f, .15f), (.25f, .27f), (.14f, .42f));
-        s.Ink(0x6A6284, 0x3A3450).Lathe(10, (0, -.03f), (.19f, -.02f), (.19f, .06f), (0, .06f))
+        s.Ink(rib, shade).Lathe(10, (0, -.03f), (.19f, -.02f), (.19f, .06f), (0, .06f))
             .Lathe(8, (.17f, .4f), (.06f, .52f), (0, .53f));
         for (var i = 0; i < 4; i++)
             s.At(0, 0, 0).Turn(0, 45 + i * 90, 0)

@@ -6,10 +6,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a capture point: its circle tells how fast the capture goes, and its flag climbs with the progress.
+/// The view of a capture point: its circle tells how fast the capture goes, and with the progress its cairn grows and its flag climbs.
 public sealed class CapturePointView : SimulationView<CapturePoint>
 {
     private const float FlagLowest = 1.15f, FlagHighest = GoalModels.PoleHeight - 0.6f;
+
+    /// Units from the ground to the lowest laid stone, and from each to the next.
+    private const float FirstCourse = 0.68f, NextCourse = 0.36f;
 
     private static readonly Color
         completeColor = Color.Hex(0x3CC17B), losingColor = Color.Hex(0xFFE14D), normalSpeedColor = Color.Hex(0x5FE8FF),
@@ -22,6 +25,10 @@ public sealed class CapturePointView : SimulationView<CapturePoint>
     public required ProgressCircle Circle { get; init; }
     public required MeshRenderer Banner { get; init; }
     public required SceneObject Logo { get; init; }
+
+    /// Laid one after the other; taken away again when progress is lost.
+    public required SceneObject[] Courses { get; init; }
+
     public required ParticleSystem Cheers { get; init; }
 
     public static void Stand(SceneObject root)
@@ -36,6 +43,10 @@ public sealed class CapturePointView : SimulationView<CapturePoint>
             Circle = ProgressCircle.Lay(root, losingColor, diameter: 6),
             Banner = banner,
             Logo = logo,
+            Courses =
+            [
+                .. GoalModels.Courses.Select((stone, i) => root.AddMesh(stone, new Vector3(0, FirstCourse + i * NextCourse, 0)).Object),
+            ],
             Cheers = root.AddSwarm(Swarms.Confetti[0], FlagHighest),
         });
         root.Add<CapturePointSFXController>();
@@ -45,6 +56,8 @@ public sealed class CapturePointView : SimulationView<CapturePoint>
     {
         scale = 2 * component.radius.ToStage();
         Circle.Object.LocalScale = new Vector3(scale);
+        foreach (var stone in Courses)
+            stone.Active = false;
         RefreshCircle();
     }
 
@@ -65,8 +78,23 @@ public sealed class CapturePointView : SimulationView<CapturePoint>
             return;
         Circle.Progress = Math.Clamp(capturing.fillValue.ToStage(), 0, 1);
         Banner.Object.LocalPosition = new Vector3(0, float.Lerp(FlagLowest, FlagHighest, Circle.Progress), 0);
+        LayStones();
         if (capturing.fillValue >= 1)
             Celebrate();
+    }
+
+    private void LayStones()
+    {
+        for (var i = 0; i < Courses.Length; i++)
+        {
+            var (stone, isLaid) = (Courses[i], Circle.Progress * Courses.Length > i + 0.5f);
+            if (stone.Active == isLaid)
+                continue;
+            stone.Active = isLaid;
+            stone.LocalScale = new Vector3(0.4f);
+            if (isLaid)
+                stone.TweenScale(1, 0.25f).Ease(Eases.OutBack);
+        }
     }
 
     private void RefreshCircle() => Circle.Change(
