@@ -44,12 +44,15 @@ public sealed class StreamingTests
     private static bool WatchOnePicture()
     {
         var origin = Show.Scenes.Origin;
+        // A particle that dies in this picture is no jump.
+        var before = Seen(leastLife: 0.1f).Where(thing => thing.Place.Length() < 15).ToList();
+
+        // For the next picture: in its first one a number moves aside for others.
         HitpointsView.Create(CameraRig.Instance.Object.Position).SetText("1", Color.White);
-        var before = Seen().Where(thing => thing.Place.Length() < 15).ToList();
         Show.Current.Frame(Picture);
         if (Show.Scenes.Origin == origin)
             return false;
-        var after = Seen().ToLookup(thing => thing.Drawn, thing => thing.Place);
+        var after = Seen(leastLife: 0).ToLookup(thing => thing.Drawn, thing => thing.Place);
         Assert.Contains(before, thing => thing.Drawn is TextInWorld);
         Assert.Empty(
             from thing in before
@@ -60,15 +63,16 @@ public sealed class StreamingTests
         static float Across(Vector3 way) => (way with { Y = 0 }).Length();
     }
 
-    private static IEnumerable<(Drawn Drawn, Vector3 Place)> Seen()
+    private static IEnumerable<(Drawn Drawn, Vector3 Place)> Seen(float leastLife)
     {
         var camera = CameraRig.Instance.Object.Position;
-        return Show.Scenes.FindAll<Drawn>().Where(drawn => drawn.Enabled).SelectMany(PlacesOf, (drawn, place) => (drawn, place - camera));
+        return Show.Scenes.FindAll<Drawn>().Where(drawn => drawn.Enabled)
+            .SelectMany(drawn => PlacesOf(drawn, leastLife), (drawn, place) => (drawn, place - camera));
     }
 
-    private static IEnumerable<Vector3> PlacesOf(Drawn drawn) => drawn switch
+    private static IEnumerable<Vector3> PlacesOf(Drawn drawn, float leastLife) => drawn switch
     {
-        ParticleSystem { Look.Follows: false } swarm => swarm.Live.ToArray().Where(particle => particle.Remaining > 0.1f)
+        ParticleSystem { Look.Follows: false } swarm => swarm.Live.ToArray().Where(particle => particle.Remaining > leastLife)
             .Select(particle => particle.Position),
         LineRenderer line => line.Points,
         _ => [drawn.Object.Position],
