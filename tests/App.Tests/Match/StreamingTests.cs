@@ -44,11 +44,8 @@ public sealed class StreamingTests
     private static bool WatchOnePicture()
     {
         var origin = Show.Scenes.Origin;
-        // A particle that dies in this picture is no jump.
-        var before = Seen(leastLife: 0.1f).Where(thing => thing.Place.Length() < 15).ToList();
-
-        // For the next picture: in its first one a number moves aside for others.
         HitpointsView.Create(CameraRig.Instance.Object.Position).SetText("1", Color.White);
+        var before = Seen(leastLife: 0.1f).Where(thing => thing.Place.Length() < 15).ToList();
         Show.Current.Frame(Picture);
         if (Show.Scenes.Origin == origin)
             return false;
@@ -63,6 +60,7 @@ public sealed class StreamingTests
         static float Across(Vector3 way) => (way with { Y = 0 }).Length();
     }
 
+    /// Of a swarm only the particles that live so many seconds more: the others are gone in the next picture.
     private static IEnumerable<(Drawn Drawn, Vector3 Place)> Seen(float leastLife)
     {
         var camera = CameraRig.Instance.Object.Position;

@@ -54,11 +54,11 @@ public sealed class PopUpCaption(bool isOwn) : HudCaption
     protected internal override Area Reach => new(new(-120, -80), new(120, 80));
 }
 
-/// The own hero's bars never give way; a companion's do.
+/// The own hero's bars never move nor fade; a companion's do.
 public sealed class HeroCaption(bool isOwn) : HudCaption
 {
     protected internal override CaptionRank Rank => isOwn ? CaptionRank.OwnHero : CaptionRank.Companion;
-    protected internal override Area Reach => new(new(-70, -60), new(70, 60));
+    protected internal override Area Reach => isOwn ? default : new(new(-70, -60), new(70, 60));
     protected internal override Area Body => isOwn ? Figure(0, 50) : Figure(0.5f, 30);
 }
 

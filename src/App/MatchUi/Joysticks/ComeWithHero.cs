@@ -1,32 +1,40 @@
 using Cairnfall.App.Match;
-using Cairnfall.Engine;
-using Cairnfall.Sim;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
 /// Shows the controls from the moment the local hero exists, since before that its weapon and spell are unknown, until the match is
-/// over.
-public sealed class ComeWithHero : Behaviour
+/// over. While a blessing is chosen, they would look out from behind the cards.
+public sealed class ComeWithHero : KelView
 {
-    /// In seconds.
-    private const float Duration = 0.2f;
+    private const float FadePerSecond = 5;
+
+    private CanvasGroup group = null!;
+
+    public bool IsBehindCards { get; set; }
+
+    private bool IsWanted => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null && !KelSimulation.IsGameOver && !IsBehindCards;
 
     protected override void OnWake()
     {
-        Object.Add<CanvasGroup>().Alpha = 0;
-        SimRunner.Events.Subscribe<EventGameOver>(this, _ => Fade(0));
+        base.OnWake();
+        group = Object.Add(new CanvasGroup { Alpha = 0 });
     }
 
     protected override void OnUpdate()
     {
-        if (GameplayAPI.LocalPlayerModel?.HeroEntityRef is null)
-            return;
-        Fade(1);
-        Enabled = false;
+        var step = FadePerSecond * Show.Clock.UnscaledDelta;
+        group.Alpha = Math.Clamp(group.Alpha + (IsWanted ? step : -step), 0, 1);
     }
+}
 
-    protected override void OnDestroyed() => SimRunner.Events.Unsubscribe(this);
-
-    private void Fade(float alpha) => Object.Get<CanvasGroup>()!.TweenAlpha(alpha, Duration);
+public sealed class ComeWithHeroMediator(WindowShownSignal windowShownSignal, WindowHiddenSignal windowHiddenSignal)
+    : KelMediator<ComeWithHero>
+{
+    public override void OnRegister()
+    {
+        windowShownSignal.AddListener(window => view.IsBehindCards |= window is HeroPerkRandomizerWindow, this);
+        windowHiddenSignal.AddListener(window => view.IsBehindCards &= window is not HeroPerkRandomizerWindow, this);
+    }
 }

@@ -9,8 +9,9 @@ namespace Cairnfall.App.MatchUi;
 /// An arrow at the edge of the screen that points at a target while it is off camera.
 public sealed class NavigationArrowView : KelView
 {
-    /// The target counts as a sphere of this radius, so high above its feet, in units.
-    private const float Radius = 0.5f, Height = 1;
+    /// The target counts as a sphere of this radius, so high above its feet, in units. It is wide enough for a hero's name, so that no
+    /// arrow points at somebody whose name is still to be read.
+    private const float Radius = 1.4f, Height = 1;
 
     /// In canvas units. At the top the arrow keeps farther in, below the goal.
     private const float Size = 72, TopClearance = 56, BobLength = 5;

@@ -77,9 +77,10 @@ public sealed class HitpointsView : Caption
         return view;
     }
 
+    /// What hurts at all shows at least 1.
     public HitpointsView SetDamage(float value, bool isCrit, bool isHero)
     {
-        var number = ((int)MathF.Round(value)).ToString(CultureInfo.InvariantCulture);
+        var number = int.Max(1, (int)MathF.Round(value)).ToString(CultureInfo.InvariantCulture);
         SetText(isCrit ? number + "!!" : number, isHero ? heroColor : isCrit ? critNpcColor : npcColor);
         aboveHead = isHero ? HeroBars : NpcBars;
         if (isCrit)
