@@ -44,8 +44,10 @@ public sealed class StreamingTests
     private static bool WatchOnePicture()
     {
         var origin = Show.Scenes.Origin;
-        HitpointsView.Create(CameraRig.Instance.Object.Position).SetText("1", Color.White);
         var before = Seen(leastLife: 0.1f).Where(thing => thing.Place.Length() < 15).ToList();
+
+        // Watched from the next picture on: in its first one a number moves aside for others.
+        HitpointsView.Create(CameraRig.Instance.Object.Position).SetText("1", Color.White);
         Show.Current.Frame(Picture);
         if (Show.Scenes.Origin == origin)
             return false;
