@@ -46,7 +46,7 @@ public sealed class StreamingTests
         var origin = Show.Scenes.Origin;
         var before = Seen(leastLife: 0.1f).Where(thing => thing.Place.Length() < 15).ToList();
 
-        // For the next picture: in its first one a number moves aside for others.
+        // Watched from the next picture on: in its first one a number moves aside for others.
         HitpointsView.Create(CameraRig.Instance.Object.Position).SetText("1", Color.White);
         Show.Current.Frame(Picture);
         if (Show.Scenes.Origin == origin)
