@@ -30,7 +30,7 @@ public class FrogTest
         Assert.Empty(log.Errors);
     }
 
-    /// Under this perk everybody has 80 health.
+    /// Under this perk everybody has 30 health.
     [Fact]
     public void In_a_paper_world_too_the_last_of_seven_frogs_ends_the_fight()
     {
@@ -41,8 +41,8 @@ public class FrogTest
         var fallen = 0;
         for (; ground.All<FrogBossNpc>() is [var frog, ..]; fallen++)
         {
-            Assert.Equal(80 * (7 - fallen), ground.Health(family));
-            ground.Do(frame => new Attack(ground.Hero, 80, DamageType.Inevitable).AddSingleTarget(frog).Perform(frame));
+            Assert.Equal(30 * (7 - fallen), ground.Health(family));
+            ground.Do(frame => new Attack(ground.Hero, 30, DamageType.Inevitable).AddSingleTarget(frog).Perform(frame));
         }
         Assert.Equal((7, false), (fallen, ground.Frame.Exists(family)));
     }

@@ -109,9 +109,9 @@ public class WorldPerksTest
     {
         using var ground = new PracticeGround(
             HeroId.Warrior, WorldPerkId.FragileLife, Item(ItemEffectId.Health, 100), Item(ItemEffectId.IncreaseHealth, 10));
-        Assert.Equal((80, 80), (ground.HeroHealth, ground.HeroMaxHealth));
+        Assert.Equal((30, 30), (ground.HeroHealth, ground.HeroMaxHealth));
         ground.Take(HeroPerkId.HeroResurrection).Kill(ground.Hero);
-        Assert.Equal(80, ground.After(3).HeroHealth);
+        Assert.Equal(30, ground.After(3).HeroHealth);
     }
 
     [Fact]
