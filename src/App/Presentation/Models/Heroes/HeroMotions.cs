@@ -7,12 +7,12 @@ namespace Cairnfall.App.Presentation;
 public static class HeroMotions
 {
     internal static readonly Pose
-        Rolled = Pose("""
-            hips@ 0 -.16 0; hips 0 0 0; chest 62 0 0; head 34 0 0; armL -70 0 -10; foreL -80 0 0; armR -70 0 10; foreR -80 0 0;
-            legL -110 0 0; shinL 120 0 0; legR -110 0 0; shinR 120 0 0
+        // A dive close above the ground: head, hands and feet can be told apart in every picture of it, unlike in a somersault.
+        Dive = Pose("""
+            hips@ 0 -.1 .1; hips 44 0 0; chest 12 0 0; head -52 0 0; armL 62 0 -26; foreL -10 0 0; armR 62 0 26; foreR -10 0 0;
+            legL -84 0 -8; shinL 62 0 0; legR 22 0 6; shinR 16 0 0; back 34 0 0; backEnd 16 0 0
             """),
-        RolledOver = Rolled.With(Bones, "hips 180 0 0; hips@ 0 .1 0"),
-        RolledRound = Rolled.With(Bones, "hips 360 0 0"),
+        Glide = Dive.With(Bones, "hips 50 0 0; hips* .95 1.06 .95; legL -70 0 -8; legR 30 0 6; back 46 0 0"),
         Crouch = Pose("""
             hips@ 0 -.2 0; chest 30 0 0; head -34 0 0; armL 60 0 -20; armR 60 0 20; legL -60 0 -8; shinL 84 0 0; legR -60 0 8;
             shinR 84 0 0
@@ -55,8 +55,7 @@ public static class HeroMotions
     ];
 
     public static readonly PoseClip
-        Dash = new(0.35f, false, (0, Crouch), (0.06f, Rolled), (0.18f, RolledOver), (0.30f, RolledRound),
-            (0.35f, Rest.With(Bones, "hips 360 0 0"))),
+        Dash = new(0.35f, false, (0, Crouch), (0.06f, Dive), (0.24f, Glide), (0.35f, Rest)),
         // The match moves the hero along the arc and lands it after 0.5 s.
         Leap = new(0.78f, false, (0, Crouch), (0.12f, Soar), (0.34f, HeelsFirst), (0.47f, HeelsFirst), (0.54f, Stamp), (0.66f, Stamp),
             (0.78f, Rest)),
