@@ -49,10 +49,10 @@ public static class CommonEffects
         [CommonVFXType.EquipmentOrbCollected] = new(Stars, Ring(0xFFFFFF, 1.2f, .4f)) { Kind = () => new CustomColorVFX() },
     };
 
-    /// An explosion: white core, coloured lobes, smoke. VFX.PlayWithRadius makes it as wide as it hurts.
+    /// An explosion: a short warm core, coloured lobes, smoke. VFX.PlayWithRadius makes it as wide as it hurts.
     public static EffectLook Blast(uint color, uint smoke, params ParticleLook[] more) => new(
     [
-        Ball(0xFFFFFF, .7f, .1f), Ring(0xFFF1DC, 1, .18f) with { Fades = false }, Lobes(color, 24, heat: 0), Lobes(color, 8, heat: .8f),
+        Ball(0xFFE08A, .45f, .07f), Ring(0xFFF1DC, 1, .18f) with { Fades = false }, Lobes(color, 24, heat: 0), Lobes(color, 8, heat: .8f),
         BlastSmoke(smoke), Tinted(Hit, 0xFFF0A0, color), .. more,
     ])
     {
