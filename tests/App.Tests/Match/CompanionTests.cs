@@ -24,7 +24,7 @@ public sealed class CompanionTests
         Enum.GetValues<WorldPerkId>().Where(perk => perk != WorldPerkId.None).AsParallel().ForAll(perk =>
         {
             using var log = new LogLines(LogLevel.Error);
-            var options = $"--match KillXEnemiesMode --tier 3 --level 4 --seed {(int)perk} --bot --world-perk {perk}";
+            var options = $"--match cairns --tier 3 --level 4 --seed {(int)perk} --bot --world-perk {perk}";
             using var match = new RobotMatch(options.Split(' '));
             while (!match.IsOver && match.Time < 900)
                 match.Game.Tick();
