@@ -89,6 +89,14 @@ public class AlliesTest
     }
 
     [Fact]
+    public void A_golem_that_is_called_onto_its_hero_appears_beside_her()
+    {
+        using var ground = new PracticeGround(HeroId.Shaman);
+        var golem = Raise(ground, Golem, 0, 0, isSpell: true);
+        Assert.True(FixedVec3.Distance(ground.Frame.Get<SimTransform>(golem).Position, ground.Component<SimTransform>().Position) > 1);
+    }
+
+    [Fact]
     public void A_golem_fights_a_champion_without_hiding_it()
     {
         using var ground = new PracticeGround(HeroId.Shaman);

@@ -48,6 +48,7 @@ public sealed partial class AllyNpcSystem
         };
         ally.FillBlackboard(frame, entity);
         frame.Set(entity, ally);
+        ElbowRoom.MakeRoom(frame, entity);
         return entity;
     }
 

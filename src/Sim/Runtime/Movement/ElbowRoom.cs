@@ -39,6 +39,16 @@ public static class ElbowRoom
         walk.visibleMovementSpeed = Fixed.Max(walk.visibleMovementSpeed, speed);
     }
 
+    /// For a body that has just appeared on top of somebody.
+    public static void MakeRoom(Frame frame, EntityHandle entity)
+    {
+        if (!frame.TryGet<SimTransform>(entity, out var transform) || !frame.TryGet<MovingObject>(entity, out var mover))
+            return;
+        ref var place = ref transform.Value.Position;
+        var way = FindWay(frame, entity, place.XZ, mover.Value.movementCollision2DRadius);
+        place += MovementSystem.GetFreeWay(frame, entity, place, way.OnGround);
+    }
+
     /// Where a body appears that comes to a hero: beside him, where there is more room on that side than on the other.
     public static FixedVec3 FindPlaceBeside(Frame frame, EntityHandle hero, EntityHandle comer)
     {
