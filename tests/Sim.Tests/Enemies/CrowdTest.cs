@@ -29,13 +29,14 @@ public class CrowdTest
     }
 
     [Theory]
-    [InlineData(NpcId.Skeleton)]
-    [InlineData(NpcId.Giant)]
-    public void Nobody_stays_inside_the_hero(NpcId kind)
+    [InlineData(NpcId.Skeleton, false, 0.85)]
+    [InlineData(NpcId.Skeleton, true, 1.1)]
+    [InlineData(NpcId.Giant, false, 1.1)]
+    public void Nobody_stays_inside_the_hero(NpcId kind, bool isChampion, double least)
     {
         using var fight = new Skirmish();
-        var enemy = fight.Call(kind, 0, 0);
+        var enemy = fight.Call(kind, 0, 0, isChampion);
         fight.Wait(60);
-        Assert.InRange(fight.Distance(enemy), 0.85f, 3);
+        Assert.InRange(fight.Distance(enemy), least, 3);
     }
 }

@@ -6,8 +6,8 @@ public static class ElbowRoom
 {
     private delegate FixedVec2 WayFinder(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius);
 
-    /// Between two bodies, in units. An enemy comes nearer, because it wants to strike.
-    private static readonly Fixed Gap = Fixed.Ratio(75, 100), EnemyGap = Fixed.Ratio(3, 10);
+    /// Between two bodies, in units. An enemy comes nearer, because it wants to strike; a champion is larger than its collider.
+    private static readonly Fixed Gap = Fixed.Ratio(75, 100), EnemyGap = Fixed.Ratio(3, 10), ChampionGap = Fixed.Ratio(6, 10);
 
     /// The camera looks from the south: whoever stands there covers a hero from farther away. In units.
     private static readonly FixedVec2 Covered = new(0, -Fixed.Ratio(3, 10));
@@ -85,9 +85,9 @@ public static class ElbowRoom
 
     private static FixedVec2 FindWayFromHeroes(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius)
     {
-        var way = FixedVec2.Zero;
+        var (way, gap) = (FixedVec2.Zero, frame.Get<Npc>(self).isChampion ? ChampionGap : EnemyGap);
         foreach (var (_, _, transform, mover) in frame.FilterAlive<Hero, SimTransform, MovingObject>())
-            way += Away(self, place - transform.Value.Position.XZ, radius + mover.Value.movementCollision2DRadius + EnemyGap);
+            way += Away(self, place - transform.Value.Position.XZ, radius + mover.Value.movementCollision2DRadius + gap);
         return way;
     }
 
