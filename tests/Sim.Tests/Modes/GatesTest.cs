@@ -52,6 +52,23 @@ public class GatesTest
     }
 
     [Fact]
+    public void An_enemy_on_the_threshold_is_shut_in()
+    {
+        using var match = new RoomMatch(RoomMatch.SmallRoom);
+        var enemy = EntityHandle.None;
+        match.Do(frame =>
+        {
+            foreach (var npc in frame.Each<Npc>())
+                enemy = npc.Entity;
+        });
+        match.Put(enemy, 0, Fixed.Ratio(91, 10));
+        match.GoIn(match.Heroes[0]);
+        match.Wait(1);
+        var way = match.Frame.Get<SimTransform>(match.Heroes[0]).Position - match.Frame.Get<SimTransform>(enemy).Position;
+        Assert.True(way.Z < 3, $"{way}");
+    }
+
+    [Fact]
     public void An_enemy_who_is_locked_out_stands_until_the_gate_opens()
     {
         using var match = new RoomMatch(RoomMatch.WithYard("""

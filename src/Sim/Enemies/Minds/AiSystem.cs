@@ -13,12 +13,12 @@ public sealed class AiSystem : TickSystem
         GiveWay(frame);
     }
 
-    /// Whoever warns or strikes stays where the warning shows it.
+    /// Whoever warns or strikes stays where the warning shows it, and a sleeper where it sleeps: it could be pushed out of its room.
     private static void GiveWay(Frame frame)
     {
-        foreach (var (entity, _, _) in frame.FilterAlive<Npc, PushableObject>().Without<BossComponent>())
+        foreach (var (entity, npc, _) in frame.FilterAlive<Npc, PushableObject>().Without<BossComponent>())
         {
-            if (frame.HasNot<AllyNPC>(entity) && !BlackboardUtils.GetIsAttackingState(frame, entity))
+            if (npc.Value.aggroData.isAggressive && frame.HasNot<AllyNPC>(entity) && !BlackboardUtils.GetIsAttackingState(frame, entity))
                 ElbowRoom.GiveWay(frame, entity);
         }
     }

@@ -3,6 +3,9 @@ namespace Cairnfall.Sim;
 /// Runs the fight of the room that has closed behind the heroes.
 public sealed class LockedAreasSystem : TickSystem, ISignalLivingObjectDied, ISignalFinishCurrentLockedAreaSignal
 {
+    /// From the middle of a gate to where a body stands clear of it, in units.
+    private static readonly Fixed Threshold = Fixed.Ratio(12, 10);
+
     private const int NoArea = -1;
 
     /// Creates all rooms of the match, including those of modules that are not loaded.
@@ -58,15 +61,22 @@ public sealed class LockedAreasSystem : TickSystem, ISignalLivingObjectDied, ISi
         frame.Events.LockedAreaStarted(area.id);
     }
 
-    /// A gate does not feel an enemy that leaves by a teleport. The room would wait for it for ever.
+    /// A gate does not feel an enemy that leaves by a teleport, and one on the threshold would be squeezed out. The room would wait for
+    /// either for ever: the first no longer belongs to it, the second is put inside.
     private static void ReleaseShutOut(Frame frame, int area, EntityHandle gateRef, in Gate gate)
     {
-        var way = gate.GetEntranceDirection(frame);
-        foreach (var enemy in frame.FilterAlive<LockedAreaEnemy>())
+        if (!frame.TryGet<SimTransform>(gateRef, out var middle))
+            return;
+        var inward = gate.GetEntranceDirection(frame) * (gate.gateFunction == SimGateFunction.Exit ? -1 : 1);
+        foreach (var (_, enemy, transform) in frame.FilterAlive<LockedAreaEnemy, SimTransform>())
         {
-            if (enemy.Value.lockedAreaId == area
-                && GateSystem.VerifyGatePassDirection(frame, enemy.Entity, gateRef, way, isExit: gate.gateFunction == SimGateFunction.Exit))
+            var depth = FixedVec2.Dot((transform.Value.Position - middle.Value.Position).XZ, inward);
+            if (enemy.Value.lockedAreaId != area || depth >= Threshold)
+                continue;
+            if (depth < 0)
                 enemy.Value.lockedAreaId = -1;
+            else
+                transform.Value.Position += (inward * (Threshold - depth)).OnGround;
         }
     }
 

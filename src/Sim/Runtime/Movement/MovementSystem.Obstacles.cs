@@ -29,7 +29,11 @@ public sealed partial class MovementSystem
                 mask);
     }
 
-    /// The part of a way that walls and crates allow, by queries at once. Characters are no obstacle.
+    /// How deep a body that is moved aside may lean against an obstacle, in units.
+    private static readonly Fixed Touch = Fixed.Ratio(2, 100);
+
+    /// The part of a way that walls and crates allow, by queries at once. Characters are no obstacle. Unlike a walk it never presses into
+    /// anything: repeated each tick, that would carry a body through a gate.
     public static FixedVec3 GetFreeWay(Frame frame, EntityHandle entity, FixedVec3 from, FixedVec3 way)
     {
         if (!frame.TryGet<SimCollider>(entity, out var collider) || !frame.TryGet<MovingObject>(entity, out var mover))
@@ -37,7 +41,7 @@ public sealed partial class MovementSystem
         var radius = mover.Value.movementCollision2DRadius;
         var parts = CountParts(way, radius);
         return GoInParts(
-            frame, entity, collider.Value.Shape, from, way / parts, parts, radius, mover.Value.standardMovement.maxPenetration,
+            frame, entity, collider.Value.Shape, from, way / parts, parts, radius, Touch,
             LayerUtils.GetObstaclesWithoutCharactersMask(frame));
     }
 
