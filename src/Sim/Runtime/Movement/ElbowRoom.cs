@@ -21,22 +21,22 @@ public static class ElbowRoom
     /// Friends make way for where a hero will be in so many ticks, before he runs into them.
     private const int Foresight = 6;
 
-    /// Units a second. It is reached when this much of the gap is missing.
-    private static readonly Fixed Pace = 3, FullPaceAt = Fixed.Ratio(3, 10);
+    /// Units a second: friends run, enemies do footwork. It is reached when this much of the gap is missing.
+    private static readonly Fixed PaceOfFriends = 5, PaceOfEnemies = 3, FullPaceAt = Fixed.Ratio(3, 10);
 
-    /// A shorter step is no walk for the views: whoever is pressed against a wall stands. In units.
-    private static readonly Fixed LeastStep = Fixed.Ratio(1, 100);
+    /// Whoever is slower stands, for the views. In units a second.
+    private static readonly Fixed LeastSpeed = Fixed.Ratio(3, 10);
 
     /// A walk is turned aside by less than its own length, so that nobody turns back. A share of 1.
     private static readonly Fixed MostTurn = Fixed.Ratio(7, 10);
 
     /// Moves the body on top of its own walk, which turns aside too. Dashes, jumps and teleports are left alone.
-    public static void StepAside(Frame frame, EntityHandle entity) => StepAside(frame, entity, FindWayAndTurn);
+    public static void StepAside(Frame frame, EntityHandle entity) => StepAside(frame, entity, FindWayAndTurn, PaceOfFriends);
 
     /// For enemies: a hero has walked or dashed into them, or they hide him from the camera.
-    public static void GiveWay(Frame frame, EntityHandle enemy) => StepAside(frame, enemy, FindWayFromHeroes);
+    public static void GiveWay(Frame frame, EntityHandle enemy) => StepAside(frame, enemy, FindWayFromHeroes, PaceOfEnemies);
 
-    private static void StepAside(Frame frame, EntityHandle entity, WayFinder find)
+    private static void StepAside(Frame frame, EntityHandle entity, WayFinder find, Fixed pace)
     {
         if (!frame.TryGet<MovingObject>(entity, out var mover) || mover.Value.movementState != MovementState.Standard
             || !frame.TryGet<SimTransform>(entity, out var transform) || !frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
@@ -44,17 +44,15 @@ public static class ElbowRoom
         var way = find(frame, entity, transform.Value.Position.XZ, ref mover.Value);
         if (way == FixedVec2.Zero)
             return;
-        var speed = Pace * Fixed.Min(1, way.Length / FullPaceAt) * modifiers.Value.GetCombinedMovementModifierValue(frame);
+        var speed = pace * Fixed.Min(1, way.Length / FullPaceAt) * modifiers.Value.GetCombinedMovementModifierValue(frame);
         var step = MovementSystem.GetFreeWay(
             frame, entity, transform.Value.Position, (way.Normalized * speed * frame.DeltaTime).OnGround);
         transform.Value.Position += step;
-        if (step.XZ.Length < LeastStep)
-            return;
 
-        // Views show a walk instead of a slide.
+        // Views show the walk and the step together: nobody slides, or runs on the spot.
         ref var walk = ref mover.Value.standardMovement;
-        walk.isMoving = true;
-        walk.visibleMovementSpeed = Fixed.Max(walk.visibleMovementSpeed, speed);
+        walk.visibleMovementSpeed = (walk.currentFrameVelocity + step / frame.DeltaTime).XZ.Length;
+        walk.isMoving = walk.visibleMovementSpeed > LeastSpeed;
     }
 
     /// For a body that has just appeared on top of somebody.
@@ -85,8 +83,10 @@ public static class ElbowRoom
     {
         var way = FindWay(frame, self, place, mover);
         ref var heading = ref mover.standardMovement.inputMovementVector;
-        if (way != FixedVec2.Zero && heading != FixedVec2.Zero)
-            heading = (heading + way.Normalized * Fixed.Min(way.Length, MostTurn)).Normalized;
+        if (way == FixedVec2.Zero || heading == FixedVec2.Zero)
+            return way;
+        heading += way.Normalized * Fixed.Min(way.Length, MostTurn);
+        heading /= Fixed.Max(1, heading.Length);
         return way;
     }
 
@@ -104,7 +104,7 @@ public static class ElbowRoom
             var isBot = frame.Has<Bot>(hero);
             way += Away(self, isBot ? apart : apart - Covered, radius + mover.Value.movementCollision2DRadius + Gap);
             if (!isBot)
-                way += Flanks.GoRound(self, apart, HalfWidth(frame, self, own) + HalfWidth(frame, hero, mover.Value), Flanks.DepthOfFriends);
+                way += Flanks.StepOut(self, apart, HalfWidth(frame, self, own) + HalfWidth(frame, hero, mover.Value));
         }
         foreach (var (ally, _, transform, mover) in frame.FilterAlive<AllyNPC, SimTransform, MovingObject>())
         {
@@ -132,7 +132,7 @@ public static class ElbowRoom
                     ReachOf(frame, enemy) - Slack, own.movementCollision2DRadius + mover.Value.movementCollision2DRadius, width));
             if (frame.Has<Bot>(hero))
                 continue;
-            round += Flanks.GoRound(enemy, apart, width, Flanks.DepthOfEnemies);
+            round += Flanks.GoRound(enemy, apart, width);
             if (heading != FixedVec2.Zero)
                 heading = Flanks.TurnAside(enemy, apart, width, heading);
         }

@@ -8,7 +8,7 @@ internal static class Flanks
     public static readonly Fixed Farthest = 5;
 
     /// How far north and south of him nobody stays, in units. Friends need not be near to fight.
-    public static readonly Fixed DepthOfEnemies = Fixed.Ratio(26, 10), DepthOfFriends = 3;
+    private static readonly Fixed DepthOfEnemies = Fixed.Ratio(26, 10), DepthOfFriends = 3;
 
     /// Air between two bodies in the picture, in units.
     private static readonly Fixed Air = Fixed.Ratio(2, 10);
@@ -24,14 +24,21 @@ internal static class Flanks
 
     /// The way round him to the nearer side, until both are clear of each other. It keeps the distance, so whoever could strike him still
     /// can. `apart` leads from him to the body, `width` is half of both figures.
-    public static FixedVec2 GoRound(EntityHandle self, FixedVec2 apart, Fixed width, Fixed depth)
+    public static FixedVec2 GoRound(EntityHandle self, FixedVec2 apart, Fixed width)
     {
         var missing = Fixed.Min(width + Air - Fixed.Abs(apart.X), Fixed.Abs(apart.Y));
-        if (missing < Least || Fixed.Abs(apart.Y) > depth)
+        if (missing < Least || Fixed.Abs(apart.Y) > DepthOfEnemies)
             return FixedVec2.Zero;
         var outwards = apart.Normalized;
         var right = new FixedVec2(Fixed.Abs(outwards.Y), apart.Y > 0 ? -outwards.X : outwards.X);
         return ((IsRight(self, apart) ? right : -right) - outwards * Lean) * missing;
+    }
+
+    /// For friends, who need not stay near to him: straight to the nearer side.
+    public static FixedVec2 StepOut(EntityHandle self, FixedVec2 apart, Fixed width)
+    {
+        var missing = Fixed.Min(width + Air - Fixed.Abs(apart.X), Fixed.Abs(apart.Y));
+        return missing < Least || Fixed.Abs(apart.Y) > DepthOfFriends ? FixedVec2.Zero : new(IsRight(self, apart) ? missing : -missing, 0);
     }
 
     /// Whoever comes straight to him walks to the nearer side of him instead.
