@@ -30,6 +30,9 @@ public static class ElbowRoom
     /// A walk is turned aside by less than its own length, so that nobody turns back. A share of 1.
     private static readonly Fixed MostTurn = Fixed.Ratio(7, 10);
 
+    /// A share of the body's own speed.
+    private static readonly Fixed PushAgainstWalk = Fixed.Ratio(8, 10);
+
     /// Moves the body on top of its own walk, which turns aside too. Dashes, jumps and teleports are left alone.
     public static void StepAside(Frame frame, EntityHandle entity) => StepAside(frame, entity, FindWayAndTurn, PaceOfFriends);
 
@@ -85,8 +88,10 @@ public static class ElbowRoom
         ref var heading = ref mover.standardMovement.inputMovementVector;
         if (way == FixedVec2.Zero || heading == FixedVec2.Zero)
             return way;
-        heading += way.Normalized * Fixed.Min(way.Length, MostTurn);
-        heading /= Fixed.Max(1, heading.Length);
+        // Against his walk a friend is pushed more slowly than he walks: he may have to pass a gate beside the hero.
+        if (FixedVec2.Dot(heading, way) < 0)
+            way = way.Normalized * Fixed.Min(way.Length, FullPaceAt * PushAgainstWalk * mover.standardMovement.baseSpeed / PaceOfFriends);
+        heading = (heading + way.Normalized * Fixed.Min(way.Length, MostTurn)).Normalized;
         return way;
     }
 

@@ -8,7 +8,7 @@ internal static class Flanks
     public static readonly Fixed Farthest = 5;
 
     /// How far north and south of him nobody stays, in units. Friends need not be near to fight.
-    private static readonly Fixed DepthOfEnemies = Fixed.Ratio(26, 10), DepthOfFriends = 3;
+    private static readonly Fixed DepthOfEnemies = Fixed.Ratio(26, 10), DepthOfFriends = Fixed.Ratio(28, 10);
 
     /// Air between two bodies in the picture, in units.
     private static readonly Fixed Air = Fixed.Ratio(2, 10);
