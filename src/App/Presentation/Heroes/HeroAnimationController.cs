@@ -19,6 +19,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     private const float AimingFlinch = 0.35f;
 
     private Animator? animator;
+    private CameraManners? manners;
     private SceneObject? rootTransform;
     private Quaternion currentRotation = Quaternion.Identity;
     private Vector3 targetAim;
@@ -44,6 +45,9 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     public float SpellDuration { get; init; } = 0.5f;
     public float DashDuration { get; init; } = 0.35f;
 
+    /// Degrees by which a hat makes room for the face of a hero seen from behind.
+    public float HatLean { get; init; }
+
     public Vector3 CurrentAim { get; private set; }
     public bool IsCasting => Show.Clock.Now < castEnd;
     public bool IsAiming { get; private set; }
@@ -58,22 +62,23 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     protected override void OnWake()
     {
         animator = Object.Get<Animator>();
+        manners = new CameraManners(Object, HatLean);
         rootTransform = Object.GetAbove<EntitySceneView>()?.Object ?? Object;
         currentRotation = rootTransform.Rotation;
     }
 
     protected override void OnUpdate()
     {
+        var looksAway = !isCelebrating && (IsAiming || IsCasting || holdsAim);
+        manners?.Keep(!dead && !isCelebrating, looksAway);
         if (dead || animator is null)
             return;
         var ahead = rootTransform!.Forward;
-        var looksAway = !isCelebrating && (IsAiming || IsCasting || holdsAim);
         if (!looksAway)
             CurrentAim = targetAim = ahead;
         CurrentAim = Vector3.Lerp(CurrentAim, targetAim, Step(AimDirectionLerp));
         Turn(looksAway);
         animator.SetFloat("Angle", Fold(looksAway ? AngleOf(ahead) : 0));
-        animator.SetFloat("Away", MathF.Max(0, Object.Forward.Z));
         Blend(looksAway);
         animator.SetBool("Moving", IsMoving);
         animator.SetFloat("Velocity", currentVelocity);

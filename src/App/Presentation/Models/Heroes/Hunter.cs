@@ -114,11 +114,11 @@ public static class Hunter
 
     private static void Hood(Sculptor s)
     {
-        s.On("head").Ink(Leaf, DeepLeaf).At(0, .29f, -.07f).Turn(-32, 0, 0).Ball(.405f, 18, 9, .42f);
+        s.On("head").Ink(Leaf, DeepLeaf).At(0, .29f, -.08f).Turn(-46, 0, 0).Ball(.4f, 18, 9, .42f);
         s.At(0, .17f, -.1f).Ball(.36f, 16, 9);
-        s.Ink(Cream, 0xD9BF90).At(0, .285f, .09f).Turn(62, 0, 0).Size(1, 1, 1.02f).Ring(.365f, .05f, 18);
+        s.Ink(Cream, 0xD9BF90).At(0, .3f, .03f).Turn(50, 0, 0).Size(1, 1, 1.04f).Ring(.365f, .05f, 18);
         s.Both(ear => ear.Ink(Leaf, DeepLeaf).At(.23f, .6f, -.06f).Turn(-6, 0, -24).Size(1, 1, .6f).Spike(.12f, .25f, 6)
-            .Ink(0x2E2A3A, 0x2E2A3A).At(.285f, .76f, -.075f).Turn(-6, 0, -24).Size(1, 1, .6f).Spike(.055f, .12f, 6));
+            .Ink(DeepLeaf, DeepLeaf).At(.285f, .76f, -.075f).Turn(-6, 0, -24).Size(1, 1, .6f).Spike(.055f, .12f, 6));
         // The fox tail swings behind.
         s.On("top").Ink(0xE8792E, 0xB04A22)
             .At(0, -.12f, -.24f).Turn(-128, 0, 0).Lathe(10, (0, -.04f), (.1f, .02f), (.2f, .24f), (.17f, .36f), (0, .46f));
