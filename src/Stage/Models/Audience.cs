@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Makes a figure play to a viewer above it, as actors do, on top of every pose: its bones lean away from the viewer, which shows
-/// more than the top of the head, and the head turns to the viewer and keeps its chin up.
-public sealed class Audience(int head, params int[] leaning)
+/// Makes a figure play to a viewer above it, as actors do, on top of every pose: it leans away from the viewer, which shows more
+/// than the top of the head, and the head turns to the viewer and keeps its chin up.
+public sealed class Audience(int head)
 {
     /// The level way to the viewer, in the figure's space.
     public Vector3 Way { get; set; } = Vector3.UnitZ;
@@ -12,8 +12,9 @@ public sealed class Audience(int head, params int[] leaning)
     /// 0 leaves the pose as it is.
     public float Strength { get; set; } = 1;
 
-    /// Degrees by which each of the leaning bones leans away from the viewer, with everything that hangs on it.
-    public float[] Leans { get; } = new float[leaning.Length];
+    // Degrees by which the whole body leans away from the viewer, and by how much more the head does.
+    public float BodyLean { get; init; }
+    public float HeadLean { get; init; }
 
     /// Degrees by which the head turns about the upright axis.
     public float Turn { get; set; }
@@ -26,11 +27,9 @@ public sealed class Audience(int head, params int[] leaning)
 
     internal void Apply(BoneTree bones, Span<Matrix4x4> places)
     {
-        if (Strength == 0)
-            return;
         bones.Turn(places, head, About(Vector3.UnitY, Turn));
-        for (var i = 0; i < leaning.Length; i++)
-            bones.Turn(places, leaning[i], Lean(Leans[i]));
+        bones.Turn(places, 0, Lean(BodyLean));
+        bones.Turn(places, head, Lean(HeadLean));
         var face = Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitZ, places[head]));
         var axis = Vector3.Cross(face, Vector3.UnitY);
         if (axis.LengthSquared() < 1e-4f)

@@ -19,7 +19,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     private const float AimingFlinch = 0.35f;
 
     private Animator? animator;
-    private CameraManners? manners;
+    private CameraFacing? cameraFacing;
     private SceneObject? rootTransform;
     private Quaternion currentRotation = Quaternion.Identity;
     private Vector3 targetAim;
@@ -45,9 +45,6 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     public float SpellDuration { get; init; } = 0.5f;
     public float DashDuration { get; init; } = 0.35f;
 
-    /// Degrees by which a hat makes room for the face of a hero seen from behind.
-    public float HatLean { get; init; }
-
     public Vector3 CurrentAim { get; private set; }
     public bool IsCasting => Show.Clock.Now < castEnd;
     public bool IsAiming { get; private set; }
@@ -62,7 +59,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     protected override void OnWake()
     {
         animator = Object.Get<Animator>();
-        manners = new CameraManners(Object, HatLean);
+        cameraFacing = new CameraFacing(Object);
         rootTransform = Object.GetAbove<EntitySceneView>()?.Object ?? Object;
         currentRotation = rootTransform.Rotation;
     }
@@ -70,7 +67,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     protected override void OnUpdate()
     {
         var looksAway = !isCelebrating && (IsAiming || IsCasting || holdsAim);
-        manners?.Keep(!dead && !isCelebrating, looksAway);
+        cameraFacing?.Advance(!dead && !isCelebrating, looksAway);
         if (dead || animator is null)
             return;
         var ahead = rootTransform!.Forward;

@@ -26,7 +26,7 @@ public static class WizardLook
     public static readonly EntityLook Look = new HeroLook("heroes/wizard", Wizard.Figure)
     {
         Effects = () => new WizardEffectsController(),
-        Animation = () => new HeroAnimationController { CastDuration = 0.2f, SpecialCastDuration = 0.5f, HatLean = 16 },
+        Animation = () => new HeroAnimationController { CastDuration = 0.2f, SpecialCastDuration = 0.5f },
         Sounds = () => new HeroSFXController
         {
             InstanceName = "Wizard",

@@ -106,17 +106,18 @@ public static class Hunter
             .Ink(0xF29A7A, 0xF29A7A).At(.2f, .18f, .262f).Turn(0, 36, 0).Size(1, .6f, .3f).Ball(.05f, 7, 4)));
         HeroFace.Smile(s, size: .052f);
         HeroFace.Eyes(s, iris: 0x2E6E44);
-        // A fringe of copper hair looks out of the hood.
+        // Copper hair with a fringe looks out of the hood.
         s.On("head").Ink(0xD9722E, 0x9C4420);
+        s.Painted(cap => cap.At(0, .29f, .02f).Turn(-24, 0, 0).Ball(.338f, 16, 8, .5f));
         foreach (var (x, y, lean) in new[] { (-.17f, .47f, 30f), (-.03f, .51f, 10f), (.12f, .49f, -16f), (.22f, .43f, -34f) })
             s.Painted(curl => curl.At(x, y, .262f).Turn(122, 0, lean).Spike(.1f, .22f));
     }
 
     private static void Hood(Sculptor s)
     {
-        s.On("head").Ink(Leaf, DeepLeaf).At(0, .29f, -.08f).Turn(-46, 0, 0).Ball(.4f, 18, 9, .42f);
-        s.At(0, .17f, -.1f).Ball(.36f, 16, 9);
-        s.Ink(Cream, 0xD9BF90).At(0, .3f, .03f).Turn(50, 0, 0).Size(1, 1, 1.04f).Ring(.365f, .05f, 18);
+        s.On("head").Ink(Leaf, DeepLeaf).At(0, .29f, -.02f).Turn(-100, 0, 0).Ball(.4f, 18, 9, .5f);
+        s.At(0, .17f, -.17f).Ball(.32f, 16, 9);
+        s.Ink(Cream, 0xD9BF90).At(0, .29f, .01f).Turn(76, 0, 0).Ring(.37f, .055f, 18);
         s.Both(ear => ear.Ink(Leaf, DeepLeaf).At(.23f, .6f, -.06f).Turn(-6, 0, -24).Size(1, 1, .6f).Spike(.12f, .25f, 6)
             .Ink(DeepLeaf, DeepLeaf).At(.285f, .76f, -.075f).Turn(-6, 0, -24).Size(1, 1, .6f).Spike(.055f, .12f, 6));
         // The fox tail swings behind.
