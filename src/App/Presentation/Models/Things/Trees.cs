@@ -68,9 +68,9 @@ public static class Trees
         s.Ink(0x9A6238, 0x6B3F2C).Lathe(9, (.8f, 0), (.48f, .22f), (.36f, .8f), (.42f, 1.5f));
         foreach (var at in Strew.Disc(5, .62f))
             s.Ink(at.Index < 2 ? leaves.Light : leaves.Base, leaves.Shade)
-                .At(at.X, 2.1f - at.Index * .1f, at.Z + .1f).Size(1, .84f, 1).Ball(.62f, 10, 7);
+                .At(at.X, 1.78f - at.Index * .1f, at.Z + .1f).Size(1, .84f, 1).Ball(.62f, 10, 7);
         foreach (var at in Strew.Disc(8, 1.02f))
-            s.Ink(fruit).At(at.X, 2.62f - at.Index * .09f, at.Z).Ball(.14f, 8, 5);
+            s.Ink(fruit).At(at.X, 2.3f - at.Index * .09f, at.Z).Ball(.14f, 8, 5);
     }) { Sway = .02f, StandsOut = true };
 
     private static void Clouded(Sculptor s, uint light, uint leaves, uint shade)
