@@ -18,7 +18,7 @@ public sealed class CapturePointView : SimulationView<CapturePoint>
     private const float CairnSize = 0.85f;
 
     /// From the middle of the circle, whose radius is 3 units.
-    private static readonly Vector3 cairnPlace = new(-2.4f, 0, 2.4f);
+    private static readonly Vector3 cairnPlace = new(-2.7f, 0, 2.6f);
 
     private static readonly Color
         completeColor = Color.Hex(0x3CC17B), losingColor = Color.Hex(0xFFE14D), normalSpeedColor = Color.Hex(0x5FE8FF),
