@@ -93,8 +93,12 @@ internal sealed class WorldPainter : IDisposable
         if (hasFindable)
             DrawHalos(outline);
         DrawFigures(FigurePass.Findable, outline);
+        if (hasFindable)
+            ThinWhatCovers();
         DrawThings(airy);
         DrawThingOutlines(outline, outlinedAiry);
+        if (hasFindable)
+            EndThinning();
         DrawTranslucentDepth();
         DrawAir(list);
         if (hasFindable)
@@ -240,10 +244,30 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.DisableColorBlend();
     }
 
-    private void DrawMarks(float nearer)
+    /// What flies in front of a findable figure is half transparent there.
+    private void ThinWhatCovers()
+    {
+        Rlgl.DisableDepthMask();
+        DrawMarks(nearer: 0.02f, mark: 0.5f);
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableColorBlend();
+        RenderTarget.PaintUnmarked();
+    }
+
+    private void EndThinning()
+    {
+        Rlgl.DisableDepthTest();
+        RenderTarget.DoubleMarks();
+        DrawMarks(nearer: 0, mark: 1);
+        Rlgl.EnableDepthTest();
+        RenderTarget.KeepAlpha();
+        Rlgl.DisableColorBlend();
+    }
+
+    private void DrawMarks(float nearer, float mark = 0)
     {
         RenderTarget.MarkOnly();
-        DrawSilhouettes(nearer);
+        DrawSilhouettes(nearer, mark);
         Rlgl.ColorMask(true, true, true, true);
     }
 
@@ -254,9 +278,10 @@ internal sealed class WorldPainter : IDisposable
         DrawSilhouettes(InFrontOfAll);
     }
 
-    private void DrawSilhouettes(float nearer)
+    private void DrawSilhouettes(float nearer, float mark = 0)
     {
         UseForBodies(programs.Silhouettes);
+        programs.Silhouettes.Set("mark", mark);
         programs.Silhouettes.Set("nearer", nearer);
         figures.Draw(programs.Silhouettes, FigurePass.Findable);
     }

@@ -1,5 +1,6 @@
 // A figure seen through what hides it, in its own paint with a trace of one colour, or with HULL the halo around it.
 uniform vec4 silhouette;
+uniform float mark;                         // see RenderTarget.MarkOnly
 in vec3 place, normal;
 in vec4 color;
 out vec4 result;
@@ -10,6 +11,6 @@ void main() {
     result = vec4(1.0, 0.98, 0.92, 1.0);
 #else
     vec3 paint = sqrt(color.rgb) * (0.92 + 0.18 * normalize(normal).y);
-    result = vec4(mix(paint, silhouette.rgb, 0.16), 0.0);    // see RenderTarget.MarkOnly
+    result = vec4(mix(paint, silhouette.rgb, 0.16), mark);
 #endif
 }
