@@ -11,8 +11,8 @@ internal sealed class WorldPainter : IDisposable
     /// The outline is 2 pixels wide at a height of 720 pixels and scales with the height.
     private const float OutlineWidth = 2 / 720f;
 
-    /// In outline widths.
-    private const float HaloWidth = 2.4f;
+    /// In outline widths. The dark rim around the halo parts it from pale ground and bones.
+    private const float HaloWidth = 2.7f, RimWidth = 3.8f;
 
     /// How far in front of a figure something must be to count as hiding it, in units. A flower at its feet does not.
     private const float HidesFrom = 0.25f;
@@ -22,6 +22,8 @@ internal sealed class WorldPainter : IDisposable
 
     /// What is more translucent casts no shadow.
     private const float ThinnestShadow = 0.5f;
+
+    private static readonly Color Halo = Color.Hex(0xFFFAEB), Rim = Color.Hex(0x1A142E);
 
     private readonly PaintLevel level;
     private readonly Programs programs;
@@ -93,12 +95,10 @@ internal sealed class WorldPainter : IDisposable
         if (hasFindable)
             DrawHalos(outline);
         DrawFigures(FigurePass.Findable, outline);
-        if (hasFindable)
-            ThinWhatCovers();
-        DrawThings(airy);
-        DrawThingOutlines(outline, outlinedAiry);
-        if (hasFindable)
-            EndThinning();
+        if (camera.Picture is null)
+            DrawAiryThings(outline, hasFindable);
+        else
+            DrawAiryThings(outline);
         DrawTranslucentDepth();
         DrawAir(list);
         if (hasFindable)
@@ -236,38 +236,61 @@ internal sealed class WorldPainter : IDisposable
     {
         Rlgl.EnableColorBlend();
         RenderTarget.PaintUnmarked();
-        UseForHulls(programs.Halos, outline * HaloWidth);
-        Rlgl.SetCullFace(culled);
-        programs.Halos.Set("nearer", nearer);
-        figures.Draw(programs.Halos, FigurePass.Findable);
+        DrawHalo(outline * RimWidth, Rim, nearer, culled);
+        DrawHalo(outline * HaloWidth, Halo, nearer, culled);
         RenderTarget.KeepAlpha();
         Rlgl.DisableColorBlend();
     }
 
-    /// What flies in front of a findable figure is half transparent there.
-    private void ThinWhatCovers()
+    private void DrawHalo(Vector2 width, Color color, float nearer, int culled)
     {
-        Rlgl.DisableDepthMask();
-        DrawMarks(nearer: 0.02f, mark: 0.5f);
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableColorBlend();
-        RenderTarget.PaintUnmarked();
+        UseForHulls(programs.Halos, width);
+        Rlgl.SetCullFace(culled);
+        programs.Halos.Set("halo", color.AsVector());
+        programs.Halos.Set("nearer", nearer);
+        figures.Draw(programs.Halos, FigurePass.Findable);
     }
 
-    private void EndThinning()
+    private void DrawAiryThings(Vector2 outline)
+    {
+        DrawThings(airy);
+        DrawThingOutlines(outline, outlinedAiry);
+    }
+
+    /// On an opaque picture. Blends even if there is nobody to find, since the driver compiles shaders anew for another blend state.
+    private void DrawAiryThings(Vector2 outline, bool hasFindable)
+    {
+        if (hasFindable)
+            MarkHalf();
+        Rlgl.EnableColorBlend();
+        RenderTarget.PaintUnmarked();
+        DrawAiryThings(outline);
+        if (hasFindable)
+            UnmarkHalf();
+        RenderTarget.KeepAlpha();
+        Rlgl.DisableColorBlend();
+    }
+
+    /// Whatever is then painted over the visible parts of the findable figures is half transparent there.
+    private void MarkHalf()
+    {
+        Rlgl.DisableDepthMask();
+        DrawMarks(nearer: 0.02f, alpha: 0.5f);
+        Rlgl.EnableDepthMask();
+    }
+
+    private void UnmarkHalf()
     {
         Rlgl.DisableDepthTest();
         RenderTarget.DoubleMarks();
-        DrawMarks(nearer: 0, mark: 1);
+        DrawMarks(nearer: 0, alpha: 1);
         Rlgl.EnableDepthTest();
-        RenderTarget.KeepAlpha();
-        Rlgl.DisableColorBlend();
     }
 
-    private void DrawMarks(float nearer, float mark = 0)
+    private void DrawMarks(float nearer, float alpha = 0)
     {
         RenderTarget.MarkOnly();
-        DrawSilhouettes(nearer, mark);
+        DrawSilhouettes(nearer, alpha);
         Rlgl.ColorMask(true, true, true, true);
     }
 
@@ -278,10 +301,10 @@ internal sealed class WorldPainter : IDisposable
         DrawSilhouettes(InFrontOfAll);
     }
 
-    private void DrawSilhouettes(float nearer, float mark = 0)
+    private void DrawSilhouettes(float nearer, float alpha = 0)
     {
         UseForBodies(programs.Silhouettes);
-        programs.Silhouettes.Set("mark", mark);
+        programs.Silhouettes.Set("alpha", alpha);
         programs.Silhouettes.Set("nearer", nearer);
         figures.Draw(programs.Silhouettes, FigurePass.Findable);
     }
