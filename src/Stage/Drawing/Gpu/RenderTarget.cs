@@ -75,7 +75,7 @@ internal sealed class RenderTarget : IDisposable
     /// Blending then leaves the marks alone.
     public static void PaintUnmarked() => BlendByMarks(Alpha, RestOfAlpha);
 
-    /// Marks of one half become whole again where something with an alpha of 1 is drawn.
+    /// What is drawn next with an alpha of 1 leaves no colour and doubles the target's alpha, which wipes out faint marks.
     public static void DoubleMarks()
     {
         const int zero = 0, one = 1, add = 0x8006;

@@ -23,6 +23,9 @@ internal sealed class WorldPainter : IDisposable
     /// What is more translucent casts no shadow.
     private const float ThinnestShadow = 0.5f;
 
+    /// How strongly sparks, hearts and coins cover the hero they fly in front of.
+    private const float Veil = 0.3f;
+
     private static readonly Color Halo = Color.Hex(0xFFFAEB), Rim = Color.Hex(0x1A142E);
 
     private readonly PaintLevel level;
@@ -261,29 +264,30 @@ internal sealed class WorldPainter : IDisposable
     private void DrawAiryThings(Vector2 outline, bool hasFindable)
     {
         if (hasFindable)
-            MarkHalf();
+            MarkFaintly();
         Rlgl.EnableColorBlend();
         RenderTarget.PaintUnmarked();
         DrawAiryThings(outline);
         if (hasFindable)
-            UnmarkHalf();
+            EndFaintMarks();
         RenderTarget.KeepAlpha();
         Rlgl.DisableColorBlend();
     }
 
-    /// Whatever is then painted over the visible parts of the findable figures is half transparent there.
-    private void MarkHalf()
+    /// Whatever is then painted over the visible parts of the findable figures is only a veil there.
+    private void MarkFaintly()
     {
         Rlgl.DisableDepthMask();
-        DrawMarks(nearer: 0.02f, alpha: 0.5f);
+        DrawMarks(nearer: 0.02f, Veil);
         Rlgl.EnableDepthMask();
     }
 
-    private void UnmarkHalf()
+    private void EndFaintMarks()
     {
         Rlgl.DisableDepthTest();
         RenderTarget.DoubleMarks();
-        DrawMarks(nearer: 0, alpha: 1);
+        for (var alpha = Veil; alpha < 1; alpha *= 2)
+            DrawMarks(nearer: 0, alpha: 1);
         Rlgl.EnableDepthTest();
     }
 
