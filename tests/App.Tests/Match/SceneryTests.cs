@@ -57,7 +57,8 @@ public sealed class SceneryTests
     public void A_gate_leaves_its_opening_free_and_shows_the_hero_whom_it_shuts_in()
     {
         const float halfOpening = 2, halfDepth = 0.5f, body = 0.45f, ring = 0.8f;
-        var posts = ((Model[])[GateModels.Frame, GateModels.Lights]).SelectMany(model => model.At(0).Vertices).Select(corner => corner.Position).ToList();
+        var posts = ((Model[])[GateModels.Frame, GateModels.Lights]).SelectMany(model => model.At(0).Vertices)
+            .Select(corner => corner.Position).ToList();
         var bars = GateModels.Bars.At(0).Vertices.Select(corner => corner.Position).ToList();
 
         Assert.All(posts, at => Assert.True(MathF.Abs(at.X) > halfOpening));

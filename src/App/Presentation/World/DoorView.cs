@@ -37,7 +37,8 @@ public sealed class DoorView : SimulationView<Sim.Gate>
             {
                 Shape = MarkShape.Arrow, Edge = MarkEdge.Dashed, Length = 2.2f, Width = 1.5f, Material = MarkLooks.Friend,
             }),
-            CloseParticles = new SceneObject("Dust", root) { LocalPosition = new Vector3(0, 0, -1.5f) }.Add(new ParticleSystem(Swarms.GateDust)),
+            CloseParticles = new SceneObject("Dust", root) { LocalPosition = new Vector3(0, 0, -1.5f) }
+                .Add(new ParticleSystem(Swarms.GateDust)),
         });
         root.Add<GateSFXController>();
         root.Add<DoorGizmo>();

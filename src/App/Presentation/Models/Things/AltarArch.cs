@@ -40,7 +40,7 @@ public static class AltarArch
             .Placed(1.62f, .16f, -.76f, 1.25f, GraveModels.Wax).Placed(2.26f, .14f, -.72f, .42f, Wayside.Pile);
     }) { HasSpot = false };
 
-    /// The stones are ordered from the left foot over the top to the right foot. Each hangs on an object of its own, at its place in the arch.
+    /// The stones are ordered from the left foot over the top to the right foot. Each lies below an object at its place.
     public static SceneObject Stand(SceneObject parent)
     {
         new SceneObject("Gifts", parent).Add(new MeshRenderer(gifts));
@@ -55,7 +55,8 @@ public static class AltarArch
                 LocalPosition = new Vector3(-MathF.Cos(angle) * HalfWidth, .3f + MathF.Sin(angle) * Height, 0),
                 LocalRotation = Angles.Euler(24, 0, 0) * Angles.Euler(0, 0, 90 - Angles.Degrees(angle)),
             };
-            new SceneObject("Stone", place) { LocalScale = new Vector3(size * 0.92f, size, size * depth) }.Add(new MeshRenderer(StoneModel(i, isLit: false)));
+            new SceneObject("Stone", place) { LocalScale = new Vector3(size * 0.92f, size, size * depth) }
+                .Add(new MeshRenderer(StoneModel(i, isLit: false)));
         }
         return arch;
     }
