@@ -47,8 +47,9 @@ internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
     {
         var marks = new List<Mark>();
         var fight = Show.Scenes.Find<HudContainerView>()!.Object.Parent!;
+        var banners = Show.Scenes.FindAll<Window>().Where(window => !window.BlockInput);
         SceneObject[] layers = [.. fight.Children.Where(child => child.Name is "TopBar" or "Joysticks"),
-            Show.Scenes.Find<PerksPanelView>()!.Object, .. Show.Scenes.FindAll<Window>().Where(window => !window.BlockInput).Select(window => window.Object)];
+            Show.Scenes.Find<PerksPanelView>()!.Object, .. banners.Select(banner => banner.Object)];
         foreach (var layer in layers)
             Collect(layer, layer, layer.Name, marks);
         return marks;
