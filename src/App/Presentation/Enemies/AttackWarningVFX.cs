@@ -6,7 +6,10 @@ namespace Cairnfall.App.Presentation;
 /// when the warning ends.
 public sealed class AttackWarningVFX : VFX
 {
-    private const int Lasting = 1, Delayed = 2;
+    private const int First = 0, Lasting = 1, Delayed = 2;
+
+    /// The radius of the flash, in units.
+    private const float Flash = 0.45f;
 
     /// Seconds for which the warning stays after the attack.
     private const float Remains = 0.5f;
@@ -24,6 +27,7 @@ public sealed class AttackWarningVFX : VFX
     {
         Particles[Lasting].Duration = duration;
         Particles[Delayed].StartDelay = duration;
+        Particles[First].Object.Position = HeroSight.Beside(Object.Position, Flash);
         ReleaseAfter(duration + Remains);
         Play();
     }
