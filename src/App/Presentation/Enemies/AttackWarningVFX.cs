@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -27,7 +28,7 @@ public sealed class AttackWarningVFX : VFX
     {
         Particles[Lasting].Duration = duration;
         Particles[Delayed].StartDelay = duration;
-        Particles[First].Object.Position = HeroSight.Beside(Object.Position, Flash);
+        Particles[First].Object.Position = HeroSight.Beside(Object.Position, Flash, Object.GetAbove<EntitySceneView>()?.Object);
         ReleaseAfter(duration + Remains);
         Play();
     }

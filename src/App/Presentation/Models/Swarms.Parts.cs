@@ -39,8 +39,8 @@ public static partial class Swarms
         /// A plate that drops out of the stacking shield.
         FallingSlate = new()
         {
-            Shape = Bits.ShieldSlate, Burst = 1, Lifetime = (.5f, .6f), Speed = (1.5f, 2.2f), Size = (.3f, .3f), SizeAtDeath = .7f, Gravity = 12,
-            Spread = 100, EmitterRadius = 1.1f, Spin = 400,
+            Shape = Bits.ShieldSlate, Burst = 1, Lifetime = (.5f, .6f), Speed = (1.5f, 2.2f), Size = (.3f, .3f), SizeAtDeath = .7f,
+            Gravity = 12, Spread = 100, EmitterRadius = 1.1f, Spin = 400,
         },
         Upwards = new()
         {

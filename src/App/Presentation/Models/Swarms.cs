@@ -16,7 +16,7 @@ public static partial class Swarms
         Hit = new()
         {
             Shape = Bits.Spark, Burst = 9, Lifetime = (.14f, .24f), Speed = (4, 7), Size = (.1f, .17f), Drag = 3, Stretch = 2.2f,
-            Over = 1.5f,
+            Over = .6f,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFD65A),
         },
         /// Around a fully charged weapon.
@@ -48,7 +48,8 @@ public static partial class Swarms
         Healing = new()
         {
             Shape = Bits.Heart, Burst = 1, Rate = 5, Duration = .6f, Lifetime = (.6f, .9f), Speed = (.8f, 1.3f), Size = (.1f, .16f),
-            Spread = 12, KeepsFacing = true, EmitterRadius = .2f, Follows = true, StartColor = Color.Hex(0x61DC4A), OtherColor = Color.Hex(0xA2F47E),
+            Spread = 12, KeepsFacing = true, EmitterRadius = .2f, Follows = true,
+            StartColor = Color.Hex(0x61DC4A), OtherColor = Color.Hex(0xA2F47E),
         },
         Embers = new()
         {
