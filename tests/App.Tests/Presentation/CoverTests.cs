@@ -29,6 +29,22 @@ public sealed class CoverTests() : Arena(seed: "2", more: ["--bot"])
     }
 
     [Fact]
+    public void Loot_that_falls_on_the_own_hero_lands_beside_her()
+    {
+        DropCollectibleHelper.CreateCollectible(Frame, CollectibleId.Coin, HeroPlace + FixedVec3.Forward * 3, HeroPlace);
+        CollectibleView coin = null!;
+        Until(() => (coin = Show.Scenes.Find<CollectibleView>()!) is not null);
+        var (loot, aside) = (coin.CollectibleContener, 0f);
+        Until(() =>
+        {
+            var isTaken = loot.Get<Trail>()!.IsEmitting;
+            aside = isTaken ? aside : MathF.Abs(loot.LocalPosition.X);
+            return isTaken;
+        });
+        Assert.InRange(aside, 0.6f, 1);
+    }
+
+    [Fact]
     public void Only_the_own_heros_bubble_is_light_blue()
     {
         Until(() => Show.Scenes.FindAll<OwnHeroSilhouette>().Count == 2);
