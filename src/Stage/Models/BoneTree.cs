@@ -59,4 +59,19 @@ public sealed class BoneTree
             places[i] = Parents[i] < 0 ? local : local * places[Parents[i]];
         }
     }
+
+    /// Turns a bone about its joint, with everything that hangs on it.
+    internal void Turn(Span<Matrix4x4> places, int joint, Quaternion turn)
+    {
+        var pivot = places[joint].Translation;
+        var change = Matrix4x4.CreateTranslation(-pivot) * Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(pivot);
+        for (var bone = joint; bone < Count; bone++)
+        {
+            var above = bone;
+            while (above > joint)
+                above = Parents[above];
+            if (above == joint)
+                places[bone] *= change;
+        }
+    }
 }
