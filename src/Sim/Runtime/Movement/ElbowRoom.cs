@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 /// Keeps bots and allies a step away from a player's hero, and from each other, and enemies out of every hero's body. Figures are wider
 /// than their colliders, so two bodies that touch look like one.
-public static class ElbowRoom
+public static partial class ElbowRoom
 {
     private delegate FixedVec2 WayFinder(Frame frame, EntityHandle self, FixedVec2 place, ref MovingObject mover);
 
@@ -11,9 +11,6 @@ public static class ElbowRoom
 
     /// Between a friend and anybody else, in units.
     private static readonly Fixed Gap = Fixed.Ratio(75, 100);
-
-    /// An enemy that gives way stays within its reach by so much, in units.
-    private static readonly Fixed Slack = Fixed.Ratio(1, 10);
 
     /// The camera looks from the south: whoever stands there covers a hero from farther away. In units.
     private static readonly FixedVec2 Covered = new(0, -Fixed.Ratio(3, 10));
@@ -30,7 +27,7 @@ public static class ElbowRoom
     /// A walk is turned aside by less than its own length, so that nobody turns back. A share of 1.
     private static readonly Fixed MostTurn = Fixed.Ratio(7, 10);
 
-    /// A share of the body's own speed.
+    /// How fast a friend is pushed who walks the other way, as a share of his own speed: he may have to pass a gate beside the hero.
     private static readonly Fixed PushAgainstWalk = Fixed.Ratio(8, 10);
 
     /// Moves the body on top of its own walk, which turns aside too. Dashes, jumps and teleports are left alone.
@@ -88,7 +85,6 @@ public static class ElbowRoom
         ref var heading = ref mover.standardMovement.inputMovementVector;
         if (way == FixedVec2.Zero || heading == FixedVec2.Zero)
             return way;
-        // Against his walk a friend is pushed more slowly than he walks: he may have to pass a gate beside the hero.
         if (FixedVec2.Dot(heading, way) < 0)
             way = way.Normalized * Fixed.Min(way.Length, FullPaceAt * PushAgainstWalk * mover.standardMovement.baseSpeed / PaceOfFriends);
         heading = (heading + way.Normalized * Fixed.Min(way.Length, MostTurn)).Normalized;
@@ -119,44 +115,6 @@ public static class ElbowRoom
         if (frame.Has<AllyNPC>(self))
             way += AwayFromChampions(frame, self, place, radius);
         return way;
-    }
-
-    /// Out of every hero's figure, and to the sides of a player's hero: whoever stands steps there, whoever comes turns there.
-    private static FixedVec2 FindWayFromHeroes(Frame frame, EntityHandle enemy, FixedVec2 place, ref MovingObject own)
-    {
-        var (way, round) = (FixedVec2.Zero, FixedVec2.Zero);
-        ref var heading = ref own.standardMovement.inputMovementVector;
-        foreach (var (hero, _, transform, mover) in frame.FilterAlive<Hero, SimTransform, MovingObject>())
-        {
-            var apart = place - transform.Value.Position.XZ;
-            if (Fixed.Abs(apart.X) > Flanks.Farthest || Fixed.Abs(apart.Y) > Flanks.Farthest)
-                continue;
-            var width = HalfWidth(frame, enemy, own) + HalfWidth(frame, hero, mover.Value);
-            if (apart.Length < width)
-                way += Away(enemy, apart, Fixed.Clamp(
-                    ReachOf(frame, enemy) - Slack, own.movementCollision2DRadius + mover.Value.movementCollision2DRadius, width));
-            if (frame.Has<Bot>(hero))
-                continue;
-            round += Flanks.GoRound(enemy, apart, width);
-            if (heading != FixedVec2.Zero)
-                heading = Flanks.TurnAside(enemy, apart, width, heading);
-        }
-        return round == FixedVec2.Zero || IsTaken(frame, enemy, place, own.movementCollision2DRadius, round) ? way : way + round;
-    }
-
-    private static Fixed ReachOf(Frame frame, EntityHandle enemy) => AiConfigAPI.Of(frame, enemy).GetFixedValue("AttackReach");
-
-    /// Somebody stands in the way already, and two enemies in one place look like one.
-    private static bool IsTaken(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius, FixedVec2 way)
-    {
-        var room = 2 * radius;
-        foreach (var (other, _, transform) in frame.FilterAlive<Npc, SimTransform>())
-        {
-            var apart = transform.Value.Position.XZ - place;
-            if (Fixed.Abs(apart.X) < room && Fixed.Abs(apart.Y) < room && FixedVec2.Dot(apart, way) > 0 && apart.Length < room && other != self)
-                return true;
-        }
-        return false;
     }
 
     /// Half the width of the drawn body, in units.
