@@ -35,6 +35,8 @@ public sealed class BoneTree
     /// These bones and some more. A pose of this tree becomes one of the new tree through Pose.With.
     public BoneTree With(string more) => new(text + '\n' + more);
 
+    public bool Has(string name) => Array.IndexOf(names, name) >= 0;
+
     public int Index(string name)
     {
         var index = Array.IndexOf(names, name);

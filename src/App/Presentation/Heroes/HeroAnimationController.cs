@@ -59,7 +59,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     protected override void OnWake()
     {
         animator = Object.Get<Animator>();
-        cameraFacing = new CameraFacing(Object);
+        cameraFacing = new CameraFacing(Object, 0.57f);
         rootTransform = Object.GetAbove<EntitySceneView>()?.Object ?? Object;
         currentRotation = rootTransform.Rotation;
     }

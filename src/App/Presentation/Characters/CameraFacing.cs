@@ -3,17 +3,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows a hero's face and body to the match's camera, which looks down from the south and would see little but hair: the body leans
-/// away from it, and the head turns to it, over the shoulder if need be.
-internal sealed class CameraFacing
+/// Shows a figure's face and body to the match's camera, which looks down from the south and would see little but hair and hats: the
+/// body leans away from it, and the head turns to it, over the shoulder if need be.
+public sealed class CameraFacing
 {
     // In degrees, like all angles here.
     private const float BodyLean = 14, HeadLean = 15;
 
-    /// The head turns by this share of the angle between the hero's way and the camera.
-    private const float TurnShare = 0.57f;
-
-    /// This near to straight away, a hero keeps looking over the same shoulder; over the right one if he aims, since every aiming
+    /// This near to straight away, a figure keeps looking over the same shoulder; over the right one if it aims, since every aiming
     /// pose opens the chest to that side.
     private const float SameShoulder = 22;
 
@@ -23,13 +20,16 @@ internal sealed class CameraFacing
     // Lerp rates per second.
     private const float TurnRate = 40, FadeRate = 10;
 
+    private readonly float turnShare;
     private readonly SceneObject figure, overhead;
     private readonly Vector3 overheadPlace;
     private readonly Audience audience;
     private float shoulder = 1;
 
-    public CameraFacing(SceneObject figure)
+    /// The head turns by `turnShare` of the angle between the figure's way and the camera.
+    public CameraFacing(SceneObject figure, float turnShare)
     {
+        this.turnShare = turnShare;
         this.figure = figure;
         var skin = figure.Get<SkinnedRenderer>()!;
         var head = skin.Bones.Index("head");
@@ -53,7 +53,7 @@ internal sealed class CameraFacing
         var chin = Vector2.Lerp(chinAhead, chinAway, MathF.Max(0, -way.Z));
         audience.Way = way;
         audience.Strength = Approach(audience.Strength, isWanted ? 1 : 0, FadeRate);
-        audience.Turn = Approach(audience.Turn, -apart * TurnShare, TurnRate);
+        audience.Turn = Approach(audience.Turn, -apart * turnShare, TurnRate);
         audience.Chin = (chin.X, chin.Y);
         overhead.LocalPosition = Vector3.Transform(overheadPlace, audience.Lean(BodyLean));
     }
