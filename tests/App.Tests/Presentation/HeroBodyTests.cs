@@ -122,6 +122,30 @@ public sealed class HeroBodyTests : IDisposable
         }
     }
 
+    /// A shot turns the body at once, and it turns back soon after.
+    [Fact]
+    public void A_hero_who_turns_to_shoot_never_shows_the_back_of_her_head()
+    {
+        for (var i = 0; i < 64; i++)
+        {
+            var (from, to) = (i / 8 * 45, i % 8 * 45);
+            var root = new SceneObject("Hero") { Rotation = Angles.Euler(0, from, 0) };
+            root.Add<EntitySceneView>();
+            var figure = Hunter.Figure.Stand(root);
+            var hunter = figure.Add(new HeroAnimationController());
+            var face = figure.Get<SkinnedRenderer>()!.Anchor("Face", "head");
+            Wait(1);
+            hunter.AnimateWeapon(Vector3.Transform(Vector3.UnitZ, Angles.Euler(0, to, 0)), special: false);
+            for (var frame = 0; frame < 30; frame++)
+            {
+                show.Frame(1 / 60f);
+                var away = Angles.Between(face.Forward with { Y = 0 }, -Vector3.UnitZ);
+                Assert.True(away < 95, $"from {from} to {to}, frame {frame}: {away:F0} degrees");
+            }
+            root.Destroy();
+        }
+    }
+
     [Fact]
     public void Who_is_beaten_lies_as_his_pose_says()
     {

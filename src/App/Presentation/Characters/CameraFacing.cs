@@ -18,7 +18,7 @@ public sealed class CameraFacing
     private static readonly Vector2 chinAhead = new(18, 45), chinAway = new(15, 25);
 
     // Lerp rates per second.
-    private const float TurnRate = 40, FadeRate = 10;
+    private const float TurnRate = 25, FadeRate = 10;
 
     private readonly float turnShare;
     private readonly SceneObject figure, overhead;
@@ -26,37 +26,44 @@ public sealed class CameraFacing
     private readonly Audience audience;
     private float shoulder = 1;
 
+    /// From the way to the camera to where the face looks, positive to the right. The head keeps it while the body turns below, so a
+    /// hero who turns round does not show the back of the head on the way.
+    private float face;
+
     /// The head turns by `turnShare` of the angle between the figure's way and the camera.
     public CameraFacing(SceneObject figure, float turnShare)
     {
         this.turnShare = turnShare;
         this.figure = figure;
         var skin = figure.Get<SkinnedRenderer>()!;
-        var head = skin.Bones.Index("head");
-        skin.Audience = audience = new Audience(head) { BodyLean = BodyLean, HeadLean = HeadLean };
+        skin.Audience = audience = new Audience(skin.Bones.Index("head")) { BodyLean = BodyLean, HeadLean = HeadLean };
         overhead = figure.Children.First(child => child.Name == "Overhead");
         overheadPlace = overhead.LocalPosition;
     }
 
-    /// Call it every frame. Whoever lies on the ground or dances for the camera does without.
+    /// Call it every frame, after the figure has turned. Whoever lies on the ground or dances for the camera does without.
     public void Advance(bool isWanted, bool isAiming)
     {
         var way = Vector3.Transform(-Vector3.UnitZ, Quaternion.Inverse(figure.Rotation));
-        // From the way to the camera to the hero's own, positive to the right.
-        var apart = Angles.Degrees(MathF.Atan2(-way.X, way.Z));
-        if (MathF.Abs(apart) < 180 - SameShoulder)
-            shoulder = apart < 0 ? -1 : 1;
-        else if (isAiming)
-            shoulder = -1;
-        if (apart * shoulder < 0)
-            apart += 360 * shoulder;
+        // From the way to the camera to the figure's own, positive to the right.
+        var body = Angles.Degrees(MathF.Atan2(-way.X, way.Z));
+        var step = MathF.IEEERemainder((1 - turnShare) * OverShoulder(body, isAiming) - face, 360);
+        face += step * Math.Clamp(TurnRate * Show.Clock.Delta, 0, 1);
         var chin = Vector2.Lerp(chinAhead, chinAway, MathF.Max(0, -way.Z));
         audience.Way = way;
-        audience.Strength = Approach(audience.Strength, isWanted ? 1 : 0, FadeRate);
-        audience.Turn = Approach(audience.Turn, -apart * turnShare, TurnRate);
+        audience.Strength = float.Lerp(audience.Strength, isWanted ? 1 : 0, Math.Clamp(FadeRate * Show.Clock.Delta, 0, 1));
+        audience.Turn = MathF.IEEERemainder(face - body, 360);
         audience.Chin = (chin.X, chin.Y);
         overhead.LocalPosition = Vector3.Transform(overheadPlace, audience.Lean(BodyLean));
     }
 
-    private static float Approach(float from, float to, float rate) => float.Lerp(from, to, Math.Clamp(rate * Show.Clock.Delta, 0, 1));
+    /// The same angle, but beyond 180 degrees if the figure still looks over the other shoulder.
+    private float OverShoulder(float body, bool isAiming)
+    {
+        if (MathF.Abs(body) < 180 - SameShoulder)
+            shoulder = MathF.CopySign(1, body);
+        else if (isAiming)
+            shoulder = -1;
+        return body * shoulder < 0 ? body + 360 * shoulder : body;
+    }
 }

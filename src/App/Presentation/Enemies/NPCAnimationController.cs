@@ -135,9 +135,13 @@ public class NPCAnimationController : Behaviour
 
     protected override void OnUpdate()
     {
+        if (!Dead)
+            Animate();
         CameraFacing?.Advance(!Dead, isAiming: false);
-        if (Dead)
-            return;
+    }
+
+    private void Animate()
+    {
         currentRotation = Angles.Slerp(currentRotation, rootTransform.Rotation, RotationLerp * Show.Clock.Delta);
         Object.Rotation = currentRotation;
         Animator.SetFloat("Velocity", currentVelocity);

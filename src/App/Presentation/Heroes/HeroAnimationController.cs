@@ -18,6 +18,9 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     /// A hero who aims keeps the weapon on its target.
     private const float AimingFlinch = 0.35f;
 
+    /// The share by which a hero's head turns to the camera: enough for a face also when he walks straight away from it.
+    private const float HeadTurn = 0.57f;
+
     private Animator? animator;
     private CameraFacing? cameraFacing;
     private SceneObject? rootTransform;
@@ -59,7 +62,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     protected override void OnWake()
     {
         animator = Object.Get<Animator>();
-        cameraFacing = new CameraFacing(Object, 0.57f);
+        cameraFacing = new CameraFacing(Object, HeadTurn);
         rootTransform = Object.GetAbove<EntitySceneView>()?.Object ?? Object;
         currentRotation = rootTransform.Rotation;
     }
@@ -67,15 +70,19 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     protected override void OnUpdate()
     {
         var looksAway = !isCelebrating && (IsAiming || IsCasting || holdsAim);
+        if (!dead && animator is not null)
+            Animate(looksAway);
         cameraFacing?.Advance(!dead && !isCelebrating, looksAway);
-        if (dead || animator is null)
-            return;
+    }
+
+    private void Animate(bool looksAway)
+    {
         var ahead = rootTransform!.Forward;
         if (!looksAway)
             CurrentAim = targetAim = ahead;
         CurrentAim = Vector3.Lerp(CurrentAim, targetAim, Step(AimDirectionLerp));
         Turn(looksAway);
-        animator.SetFloat("Angle", Fold(looksAway ? AngleOf(ahead) : 0));
+        animator!.SetFloat("Angle", Fold(looksAway ? AngleOf(ahead) : 0));
         Blend(looksAway);
         animator.SetBool("Moving", IsMoving);
         animator.SetFloat("Velocity", currentVelocity);
