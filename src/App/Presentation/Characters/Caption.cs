@@ -79,7 +79,7 @@ public abstract class Caption : Behaviour
             (strength, restsUntil) = (0, now + Rest);
         else if (!hasPlace || now >= restsUntil)
             strength = Math.Clamp(strength + (hasPlace ? FadeIn : -FadeOut) * seconds, 0, 1);
-        // Nobody settles it again.
+        // CaptionLayout skips it from now on, so no trace of it may stay.
         if (IsGone)
             strength = 0;
         Place(Shift, strength);

@@ -34,9 +34,10 @@ public sealed record EffectLook(params ParticleLook[] Swarms)
 
     public Template ToTemplate() => new("Effect", root =>
     {
+        float[] sides = Aside > 0 ? [-Aside, Aside] : [0];
         foreach (var swarm in Swarms)
         {
-            foreach (var side in Aside > 0 ? [-Aside, Aside] : new[] { 0f })
+            foreach (var side in sides)
             {
                 var source = new SceneObject("Swarm", root) { LocalScale = new Vector3(Radius), LocalPosition = side * Vector3.UnitX };
                 source.Add(new ParticleSystem(swarm) { PlaysOnWake = StartsItself });

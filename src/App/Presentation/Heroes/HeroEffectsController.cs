@@ -7,16 +7,16 @@ namespace Cairnfall.App.Presentation;
 /// Base of the heroes' effects controllers.
 public abstract class HeroEffectsController : CharacterEffectsController, IHeroEffectsController
 {
-    protected HeroAnimationController AnimationController => field ??= Object.GetFirstBelow<HeroAnimationController>()!;
-
     /// How white a hit turns a hero, from 0 to 1.
     private const float FlashStrength = 0.15f;
 
-    /// Heroes are hit by many at once, and have to stay recognisable.
-    protected override float HitShare => 0.6f;
-
     private ParticleSystem? stars;
     private Trail[] streaks = [];
+
+    protected HeroAnimationController AnimationController => field ??= Object.GetFirstBelow<HeroAnimationController>()!;
+
+    /// Heroes are hit by many at once, and have to stay recognisable.
+    protected override float HitShare => 0.6f;
 
     public virtual void AnimateWeapon(bool special) { }
     public virtual void AnimateSpell(SpellId spellId, Vector3 direction) => AnimationController.AnimateSpell(direction);

@@ -21,7 +21,7 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
     /// As far as this from the middle of the local hero, on the screen, no stone stays before him. In units.
     private const float HeroRoom = 1.2f;
 
-    /// Of a stone's size.
+    /// The share of its size by which a stone shrinks or grows.
     private const float ShrinkPerSecond = 5;
 
     private ParticleSystem motes = null!;
@@ -53,7 +53,7 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
         var whole = AltarArch.Rows;
         for (var i = 0; i < Stones.Length; i++)
         {
-            if (AltarArch.RowOf(i) is > 0 and var row && row < whole && IsBeforeLocalHero(Stones[i].Object.Parent!.Position))
+            if (AltarArch.RowOf(i) is > 0 and var row && row < whole && HeroSight.IsBlockedAt(Stones[i].Object.Parent!.Position, HeroRoom))
                 whole = row;
         }
         var step = ShrinkPerSecond * Show.Clock.Delta;
@@ -132,29 +132,13 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
             foreach (var stone in Stones.Where((_, i) => AltarArch.RowOf(i) == row))
             {
                 // Each stone's up points out of the arch, and so the sparks leave the hero below it in sight.
-                if (!IsBeforeLocalHero(stone.Object.Position))
+                if (!HeroSight.IsBlockedAt(stone.Object.Position, HeroRoom))
                     new SceneObject("Sparks", Object) { Position = stone.Object.Position, Rotation = stone.Object.Rotation }
                         .Add(new ParticleSystem(Swarms.AltarSparks)).Play();
                 stone.Object.Active = false;
             }
             Shine((row - 1f) / AltarArch.Rows);
         }
-    }
-
-    /// Whether a stone there would stand between the camera and the local hero.
-    private static bool IsBeforeLocalHero(Vector3 place)
-    {
-        if (KelSimulation.Frame is not { } frame || !CameraRig.Exist)
-            return false;
-        var sight = Vector3.Normalize(place - CameraRig.Instance.CameraTransform.Position);
-        foreach (var (hero, _, transform) in frame.Each<Hero, SimTransform>())
-        {
-            var middle = transform.Value.Position.ToStage() + Vector3.UnitY;
-            if (hero.IsLocalHeroEntity && Vector3.Dot(sight, middle - place) > 0
-                && Vector3.Cross(sight, middle - place).Length() < HeroRoom)
-                return true;
-        }
-        return false;
     }
 
     private void Play(AudioClipData sound) => voice.PlayOnce(sound.Clip, sound.Volume);

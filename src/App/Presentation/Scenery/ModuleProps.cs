@@ -66,10 +66,11 @@ internal static class ModuleProps
     {
         var (middle, post) = (bed.MiddleOf(column, row), bed.IsNewInMirror(bed.Look.Post, column, row)
             ? bed.NextInRow([bed.Look.Post], column, row) : bed.NextAround(bed.Look.Cover, column, row));
-        if (Array.Find(bed.Gates, gate => MathF.Abs(gate.Z - middle.Z) < 1) is { Z: > 0 } gate)
-            bed.Stand(post, middle + new Vector3(MathF.Sign(middle.X - gate.X) * 0.42f, 0, 0), 0, 0.75f);
-        else
+        var gate = Array.FindIndex(bed.Gates, gate => MathF.Abs(gate.Z - middle.Z) < 1);
+        if (gate < 0)
             bed.Stand(post, middle, 0);
+        else
+            bed.Stand(post, middle + new Vector3(MathF.Sign(middle.X - bed.Gates[gate].X) * 0.42f, 0, 0), 0, 0.75f);
     }
 
     private static void PlaceRims(ModuleBed bed, int column, int row)

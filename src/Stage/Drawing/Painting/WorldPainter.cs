@@ -94,7 +94,7 @@ internal sealed class WorldPainter : IDisposable
             MarkBehindFigures(outline);
         DrawThings(shading);
         DrawThingOutlines(outline, outlinedShading);
-        // Particles and shells cast no shadow. They come later, so that nobody shows through them.
+        // Particles and shells cast no shadow. They come later, so that they do not count as hiding anybody.
         if (hasFindable)
             DrawHalos(outline);
         DrawFigures(FigurePass.Findable, outline);

@@ -55,7 +55,7 @@ public static class HeroMotions
     ];
 
     public static readonly PoseClip
-        Dash = new(0.35f, false, (0, Crouch), (0.06f, Dive), (0.24f, Glide), (0.35f, Rest)),
+        Dash = DashWith(""),
         // The match moves the hero along the arc and lands it after 0.5 s.
         Leap = new(0.78f, false, (0, Crouch), (0.12f, Soar), (0.34f, HeelsFirst), (0.47f, HeelsFirst), (0.54f, Stamp), (0.66f, Stamp),
             (0.78f, Rest)),
@@ -90,6 +90,10 @@ public static class HeroMotions
         // The body looks where it aims while the legs run where they run.
         Twists = [new Twist("Angle", "hips", new(0, 90, 0)), new Twist("Angle", "chest", new(0, -90, 0))],
     };
+
+    /// The dash of a hero whose weapon needs the arms as given.
+    internal static PoseClip DashWith(string arms) => new(0.35f, false, (0, Crouch.With(Bones, arms)), (0.06f, Dive.With(Bones, arms)),
+        (0.24f, Glide.With(Bones, arms)), (0.35f, Rest.With(Bones, arms)));
 
     /// The hero for close-ups from the front: it idles with the arms as given, and with its chin less high than in a match.
     public static Figure Posing(this Figure hero, string arms)

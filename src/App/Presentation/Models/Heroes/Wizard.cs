@@ -14,7 +14,7 @@ public static class Wizard
 
     public static readonly Model Model = new("Wizard", Sculpt, Biped.Bones);
 
-    public static readonly Figure Figure = new(Model, HeroMotions.Table(WizardClips.All))
+    public static readonly Figure Figure = new(Model, HeroMotions.Table(WizardClips.All).With(("Dash", WizardClips.Dash)))
     {
         WeaponBone = "string", WeaponTip = new(0, 0, CrystalAt), Height = 2.8f, Footings = HeroMotions.Footings,
     };

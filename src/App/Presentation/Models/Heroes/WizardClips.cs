@@ -6,7 +6,9 @@ namespace Cairnfall.App.Presentation;
 /// How the Wizard moves. "top" and "topEnd" are the hat and its tip, "handL" is the rod, "string" the crystal.
 internal static class WizardClips
 {
-    private const string HoldsRod = "armL -12 0 -34; foreL -78 0 0; handL 0 -40 0";
+    private const string
+        HoldsRod = "armL -12 0 -34; foreL -78 0 0; handL 0 -40 0",
+        CarriesRod = "armL -16 0 -36; foreL -70 0 0; handL 0 -42 0";
 
     private static readonly Pose
         Stand = Rest.With(Bones, HoldsRod + "; chest 2 -6 0; head -20 6 0; foreR -40 0 0; back 0 0 0"),
@@ -41,6 +43,9 @@ internal static class WizardClips
         HatOff = Bowed.With(Bones, "top@ .66 -1.3 .5; top -14 0 0; topEnd 20 0 0"),
         Tada = HeroMotions.ArmsUp.With(Bones, "hips@ 0 .05 0; armL -110 0 -60; handL 30 -50 0; armR -150 0 50; back 0 0 0");
 
+    /// With the crystal ahead, not in the ground.
+    public static readonly PoseClip Dash = HeroMotions.DashWith(CarriesRod);
+
     public static readonly HeroClips All = new()
     {
         Idle = new(2, true, (0, Stand), (0.5f, Crystal(Stand, 18, .04f)), (0.58f, Crystal(Stand, 22, .05f).With(Bones, HeroFace.Blink)),
@@ -67,7 +72,7 @@ internal static class WizardClips
     private static Pose Crystal(Pose pose, float turn, float lift)
         => pose.With(Bones, FormattableString.Invariant($"string 0 0 {turn}; string@ 0 0 {lift}"));
 
-    private static Pose Carries(Pose pose) => pose.With(Bones, "armL -16 0 -36; foreL -70 0 0; handL 0 -42 0");
+    private static Pose Carries(Pose pose) => pose.With(Bones, CarriesRod);
 
     /// The hat flies up and comes down on nothing but two eyes, which blink for as long as a hero may lie.
     private static PoseClip Blinking()
