@@ -15,7 +15,7 @@ public class CastTest
         });
         Assert.Equal(
         [
-            .. Enumerable.Repeat("Skeleton IdleWithoutMovement -1 10", 6),
+            .. Enumerable.Repeat("Skeleton IdleWithoutMovement -1 10", 5),
             .. Enumerable.Repeat("Skeleton IdleWithoutMovement -1 11", 2),
             .. Enumerable.Repeat("SkeletonMage IdleWithoutMovement -1 11", 2),
             "SpearMan IdleWithoutMovement 10 19",
@@ -28,6 +28,6 @@ public class CastTest
 
         var waves = ford.GetEnemyWaveSpawners(match.Frame);
         Assert.Equal((6, 3, 10), (waves.Count, waves[0].spawnWaves.Count, waves[0].GetLockedAreaId(1)));
-        Assert.Equal(new FixedVec3(-9, 0, 25), waves[0].point);
+        Assert.Equal(new FixedVec3(-9, 0, 21), waves[0].point);
     }
 }
