@@ -240,7 +240,9 @@ public sealed class WholeTutorialTests
         Assert.Equal((TutorialStep.ThirdTutorialCompleted, matchesWon), (Player.TutorialStep, Player.CurrentStage));
         Assert.Equal((false, null, true), (Player.IsSaveLocked, Framed, Show.Pointers.Enabled));
         Assert.Null(Show.Scenes.Find<TutorialContextView>());
-        Assert.Equal((1, Rarity.Uncommon), Player.Items.Select(item => (item.Key, item.Value.Rarity)).Single());
+
+        // The third match may have dropped another item.
+        Assert.Contains((1, Rarity.Uncommon), Player.Items.Select(item => (item.Key, item.Value.Rarity)));
 
         // One first chest and one upgrade.
         var hunter = Player.GetHeroSave(HeroId.Hunter)!;
