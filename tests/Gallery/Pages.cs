@@ -10,6 +10,7 @@ internal static class Pages
         ("heroes", HeroesPage.Build),
         ("allies", () => HeroesPage.Line([Shaman.Figure, .. Figures.Allies])),
         .. StripsPage.All,
+        .. PosesPage.All,
         ("weapons", WeaponsPage.Build),
         ("spells", SpellsPage.Build),
         ("portraits", PortraitsPage.Build),

@@ -31,14 +31,16 @@ public static class MatchScene
         PerkPictureLoader.Create(Canvas.Create("Preload", sortingOrder: -1).Rect);
         var canvas = Canvas.Create("Controls");
         canvas.Object.Add<WindowOverdrawHandler>();
-        canvas.Rect.AddRect("Hud").Object.Add<HudContainerView>();
-        ModuleNameLabel.Create(canvas.Rect);
-        var controls = canvas.Rect.AddRect("Joysticks");
+        var fight = canvas.Rect.AddRect("Fight");
+        fight.Object.Add<GiveWayToCards>();
+        fight.AddRect("Hud").Object.Add<HudContainerView>();
+        ModuleNameLabel.Create(fight);
+        var controls = fight.AddRect("Joysticks");
         controls.Object.Add<ComeWithHero>();
         MatchControls.Build(controls);
+        MatchTopBar.Build(fight.AddRect("TopBar"));
+        fight.AddRect("Arrows").Object.Add<NavigationContainerView>();
         PerksPanelView.Create(canvas.Rect);
-        MatchTopBar.Build(canvas.Rect.AddRect("TopBar"));
-        canvas.Rect.AddRect("Arrows").Object.Add<NavigationContainerView>();
         if (!Show.Device.IsDevelopment)
             return;
         GizmoCanvas.Create();

@@ -35,6 +35,8 @@ public sealed class BoneTree
     /// These bones and some more. A pose of this tree becomes one of the new tree through Pose.With.
     public BoneTree With(string more) => new(text + '\n' + more);
 
+    public bool Has(string name) => Array.IndexOf(names, name) >= 0;
+
     public int Index(string name)
     {
         var index = Array.IndexOf(names, name);
@@ -57,6 +59,21 @@ public sealed class BoneTree
             var local = Matrix4x4.CreateScale(pose.Sizes[i]) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
             local.Translation = Offsets[i] + pose.Shifts[i];
             places[i] = Parents[i] < 0 ? local : local * places[Parents[i]];
+        }
+    }
+
+    /// Turns a bone about its joint, with everything that hangs on it.
+    internal void Turn(Span<Matrix4x4> places, int joint, Quaternion turn)
+    {
+        var pivot = places[joint].Translation;
+        var change = Matrix4x4.CreateTranslation(-pivot) * Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(pivot);
+        for (var bone = joint; bone < Count; bone++)
+        {
+            var above = bone;
+            while (above > joint)
+                above = Parents[above];
+            if (above == joint)
+                places[bone] *= change;
         }
     }
 }

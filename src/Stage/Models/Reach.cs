@@ -22,12 +22,12 @@ public sealed class Reach(int end, int holder, Vector3 point)
         if (PositionWeight > 0)
             Bend(bones, places, Vector3.Lerp(places[end].Translation, target, PositionWeight));
         if (RotationWeight > 0)
-            Turn(bones, places, end,
+            bones.Turn(places, end,
                 Angles.Slerp(Quaternion.Identity, RotationOf(places[holder]) / RotationOf(places[end]), RotationWeight));
         if (LookWeight <= 0)
             return;
         var (facing, wanted) = (Vector3.TransformNormal(Vector3.UnitZ, places[end]), target - places[end].Translation);
-        Turn(bones, places, end, Angles.Slerp(Quaternion.Identity, Arc(facing with { Y = 0 }, wanted with { Y = 0 }), LookWeight));
+        bones.Turn(places, end, Angles.Slerp(Quaternion.Identity, Arc(facing with { Y = 0 }, wanted with { Y = 0 }), LookWeight));
     }
 
     /// Cyclic coordinate descent: each joint in turn points the end at the target.
@@ -38,22 +38,7 @@ public sealed class Reach(int end, int holder, Vector3 point)
         {
             var joint = step % 2 == 0 ? elbow : bones.Parents[elbow];
             var pivot = places[joint].Translation;
-            Turn(bones, places, joint, Arc(places[end].Translation - pivot, target - pivot));
-        }
-    }
-
-    /// Turns a bone about its joint, with everything that hangs on it.
-    private static void Turn(BoneTree bones, Span<Matrix4x4> places, int joint, Quaternion turn)
-    {
-        var pivot = places[joint].Translation;
-        var change = Matrix4x4.CreateTranslation(-pivot) * Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(pivot);
-        for (var bone = joint; bone < bones.Count; bone++)
-        {
-            var above = bone;
-            while (above > joint)
-                above = bones.Parents[above];
-            if (above == joint)
-                places[bone] *= change;
+            bones.Turn(places, joint, Arc(places[end].Translation - pivot, target - pivot));
         }
     }
 

@@ -5,6 +5,7 @@ using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
+using GateModels = Cairnfall.App.Presentation.Gate;
 
 namespace Cairnfall.App.Tests.Match;
 
@@ -36,6 +37,34 @@ public sealed class SceneryTests
             Assert.Empty(places.Where(at => at.Point.Y > Chest && IsWay(plan, at.Point + new Vector3(0, 0, at.Point.Y * Hidden)))
                 .Select(at => at.Name).Distinct());
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(Modules))]
+    public void Cover_is_no_taller_than_its_obstacle(string module)
+    {
+        const float obstacle = 2.4f;
+        Assert.Empty((
+            from bed in Layouts(PlanOf(module))
+            from model in bed.Look.Cover.Append(bed.Look.Post)
+            let top = model.At(0).Vertices.Max(corner => corner.Position.Y)
+            where top > obstacle + 0.05f
+            select $"{model.Name} {top}").Distinct());
+    }
+
+    /// The bars fill the gate's collider, and the nearest hero behind them stands with all of his ring in sight.
+    [Fact]
+    public void A_gate_leaves_its_opening_free_and_shows_the_hero_whom_it_shuts_in()
+    {
+        const float halfOpening = 2, halfDepth = 0.5f, body = 0.45f, ring = 0.8f;
+        var posts = ((Model[])[GateModels.Frame, GateModels.Lights]).SelectMany(model => model.At(0).Vertices)
+            .Select(corner => corner.Position).ToList();
+        var bars = GateModels.Bars.At(0).Vertices.Select(corner => corner.Position).ToList();
+
+        Assert.All(posts, at => Assert.True(MathF.Abs(at.X) > halfOpening));
+        Assert.InRange(bars.Max(at => at.X), halfOpening - 0.1f, halfOpening + 0.1f);
+        Assert.InRange(bars.Max(at => at.Z + at.Y * Hidden), 0, halfDepth + body - ring);
+        Assert.True(bars.Min(at => at.Z) > -halfDepth - body / 2);
     }
 
     [Theory]

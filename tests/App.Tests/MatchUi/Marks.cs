@@ -2,6 +2,7 @@ using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -27,7 +28,7 @@ internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
         var marks = new List<Mark>();
         foreach (var hud in Show.Scenes.FindAll<HudView>())
         {
-            Collect(hud.Object, hud, KindOf(hud), 1, marks);
+            Collect(hud.Object, hud, KindOf(hud), marks);
             if (hud.EntityRefProxy.ValueUnsafe.IsLocalHeroEntity && hud.Body is var (feet, head))
                 marks.Add(new(hud, "own", new(feet - new Vector2(HalfBody, 0), head + new Vector2(HalfBody, 0)), "Body"));
         }
@@ -41,15 +42,25 @@ internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
         return marks;
     }
 
-    /// The parts of the screen that stay where they are.
+    /// The parts of the screen that stay where they are, with what is announced for a while.
     public static List<Mark> OfScreen()
     {
         var marks = new List<Mark>();
-        foreach (var name in new[] { "TopBar", "Joysticks", "Perks" })
-        {
-            var layer = Show.Scenes.FindAll<HudContainerView>()[0].Object.Parent!.Children.First(child => child.Name == name);
-            Collect(layer, layer, name, 1, marks);
-        }
+        var fight = Show.Scenes.Find<HudContainerView>()!.Object.Parent!;
+        var banners = Show.Scenes.FindAll<Window>().Where(window => !window.BlockInput);
+        SceneObject[] layers = [.. fight.Children.Where(child => child.Name is "TopBar" or "Joysticks"),
+            Show.Scenes.Find<PerksPanelView>()!.Object, .. banners.Select(banner => banner.Object)];
+        foreach (var layer in layers)
+            Collect(layer, layer, layer.Name, marks);
+        return marks;
+    }
+
+    /// The arrows to what is off camera.
+    public static List<Mark> AtEdge()
+    {
+        var marks = new List<Mark>();
+        foreach (var arrow in Show.Scenes.FindAll<NavigationArrowView>())
+            Collect(arrow.Object, arrow, "arrow", marks);
         return marks;
     }
 
@@ -64,6 +75,14 @@ internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
             AllyNpcHudView => "helper",
             _ => "companion",
         };
+    }
+
+    private static void Collect(SceneObject item, object owner, string kind, List<Mark> marks)
+    {
+        var alpha = 1f;
+        for (var above = item.Parent; above is not null; above = above.Parent)
+            alpha *= above.Get<CanvasGroup>()?.Alpha ?? 1;
+        Collect(item, owner, kind, alpha, marks);
     }
 
     private static void Collect(SceneObject item, object owner, string kind, float alpha, List<Mark> marks)
@@ -95,8 +114,12 @@ internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
                 var half = new Vector2(MathF.Min(label.Wish.X, label.Rect.Size.X), label.Size * Capitals) / 2;
                 var middle = label.Rect.Area.Center;
                 return new(label.Rect.ToScreen(middle - half), label.Rect.ToScreen(middle + half));
-            case Panel or Picture:
+            case Panel or Picture when graphic.Object.Parent!.LocalRotation.IsIdentity:
                 return graphic.Rect.ScreenArea;
+            case Picture:
+                // The tip of an arrow, about as large whichever way it points.
+                var tip = graphic.Rect.ToScreen(graphic.Rect.Area.Center);
+                return new Area(tip, tip).Grow(Vector2.Distance(tip, graphic.Rect.ToScreen(graphic.Rect.Area.Min)) / 2);
             default:
                 return default;
         }

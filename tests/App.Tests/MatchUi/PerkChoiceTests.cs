@@ -55,6 +55,20 @@ public sealed class PerkChoiceTests() : Arena(match: "boss")
     }
 
     [Fact]
+    public void The_arch_opens_for_a_hero_who_stands_behind_it()
+    {
+        Until(() => Show.Scenes.Find<AltarView>() is not null);
+        var altar = Show.Scenes.Find<AltarView>()!;
+        var (foot, keystone) = (altar.Stones[0].Object.Parent!, altar.Stones[AltarArch.Rows - 1].Object.Parent!);
+        var place = Frame.Get<SimTransform>(altar.EntityRef).Position;
+        HeroPlace = place + FixedVec3.Forward;
+        Until(() => keystone.LocalScale.X == 0);
+        Assert.Equal(1, foot.LocalScale.X);
+        HeroPlace = place - FixedVec3.Forward * 4;
+        Until(() => keystone.LocalScale.X == 1);
+    }
+
+    [Fact]
     public void The_match_picks_for_a_player_who_takes_too_long()
     {
         var timer = WalkToAltar().Object.GetFirstBelow<HeroPerkTimerView>()!;

@@ -4,20 +4,22 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
-/// A match of many enemies, helpers and a companion can be read in every picture.
+/// A match of many enemies, helpers and a companion can be read in every picture, whatever the window's shape.
 public sealed class ReadingTests
 {
-    [Fact]
-    public void Neither_bar_nor_badge_nor_number_ever_lies_on_another()
+    [Theory]
+    [InlineData("waves --tier 8 --level 13 --hero Shaman --seed 15", 1280, 720, 8)]
+    [InlineData("cairns --tier 6 --level 9 --hero Warrior --seed 50370", 1024, 768, 4)]
+    public void Neither_bar_nor_badge_nor_number_nor_arrow_ever_lies_on_another(string match, int width, int height, int atOnce)
     {
-        using var visit = Visit.ThatPlays(
-            "--robot", "--match", "waves", "--tier", "8", "--level", "13", "--hero", "Shaman", "--seed", "15", "--bot");
+        using var visit = Visit.ThatPlays(["--robot", "--bot", "--match", .. match.Split(' ')]);
+        Show.Current.Screen = new Blank(width, height);
         visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null);
         var (heaps, most) = (new List<string>(), 0);
         for (var picture = 0; picture < 2400; picture++)
         {
             Show.Current.Frame(1 / 60.0);
-            var marks = Mark.AboveCharacters();
+            List<Mark> marks = [.. Mark.AboveCharacters(), .. Mark.AtEdge()];
             var all = marks.Concat(Mark.OfScreen()).ToList();
             most = int.Max(most, marks.Select(mark => mark.Owner).Distinct().Count());
             heaps.AddRange(
@@ -27,6 +29,6 @@ public sealed class ReadingTests
                 select $"{picture}: {mark.Name} on {other.Name}");
         }
         Assert.Empty(heaps);
-        Assert.True(most >= 8, $"At most {most} could be read at once");
+        Assert.True(most >= atOnce, $"At most {most} could be read at once");
     }
 }

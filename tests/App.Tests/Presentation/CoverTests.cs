@@ -19,6 +19,50 @@ public sealed class CoverTests() : Arena(seed: "2", more: ["--bot"])
     }
 
     [Fact]
+    public void A_blow_on_the_own_hero_flashes_beside_her_and_not_on_her()
+    {
+        var giant = Meet(NpcId.Giant, isChampion: false, away: 2, isAwake: false);
+        InTick(() => new Attack(giant, 1, DamageType.Inevitable | DamageType.Melee).AddSingleTarget(Hero).Perform(Frame));
+        var her = KelEntityViewUpdater.ViewOf(Hero)!.Object;
+        Until(() => her.GetFirstBelow<BlowVFX>() is not null);
+        Assert.True(MathF.Abs(her.GetFirstBelow<BlowVFX>()!.Object.Position.X - her.Position.X) > 0.6f);
+    }
+
+    [Fact]
+    public void Loot_that_falls_on_the_own_hero_lands_beside_her()
+    {
+        DropCollectibleHelper.CreateCollectible(Frame, CollectibleId.Coin, HeroPlace + FixedVec3.Forward * 3, HeroPlace);
+        CollectibleView coin = null!;
+        Until(() => (coin = Show.Scenes.Find<CollectibleView>()!) is not null);
+        var (loot, aside) = (coin.CollectibleContener, 0f);
+        Until(() =>
+        {
+            var isTaken = loot.Get<Trail>()!.IsEmitting;
+            aside = isTaken ? aside : MathF.Abs(loot.LocalPosition.X);
+            return isTaken;
+        });
+        Assert.InRange(aside, 0.6f, 1);
+    }
+
+    [Fact]
+    public void Only_the_own_heros_bubble_is_light_blue()
+    {
+        Until(() => Show.Scenes.FindAll<OwnHeroSilhouette>().Count == 2);
+        var heroes = Show.Scenes.FindAll<OwnHeroSilhouette>();
+        InTick(() =>
+        {
+            foreach (var hero in heroes)
+                Frame.Get<AllModifiersComponent>(hero.EntityRef).ActivateModifier(Frame, ModifierType.NullShieldPerk, 9);
+        });
+        Until(() => Show.Scenes.FindAll<GlassVFX>().Count == 2);
+        foreach (var hero in heroes)
+        {
+            var rim = hero.Object.GetBelow<MeshRenderer>().Single(part => part.Model == Bits.BubbleRim).Material.GetColor("_Color");
+            Assert.Equal(hero.EntityRef.IsLocalHeroEntity, rim.B > rim.R);
+        }
+    }
+
+    [Fact]
     public void A_swings_mark_ends_at_a_wall_on_that_side_only()
     {
         var giant = Meet(NpcId.Giant, isChampion: false, away: 2);

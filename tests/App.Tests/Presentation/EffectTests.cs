@@ -160,7 +160,7 @@ public sealed class EffectTests : IDisposable
     [InlineData(DamageType.FireElemental | DamageType.Spell, CommonVFXType.Damage)]
     public void Only_pure_elements_look_like_themselves(DamageType damage, CommonVFXType shown)
     {
-        body.DealDamage(isMine: false, new DamageDetails { damageType = damage });
+        body.DealDamage(isMine: false, new DamageDetails { damageType = damage }, away: default);
         Assert.Same(Provider.GetCommonVFXPool(shown), Assert.Single(root.GetBelow<VFX>()).Pool);
     }
 

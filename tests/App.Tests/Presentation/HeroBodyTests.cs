@@ -92,21 +92,47 @@ public sealed class HeroBodyTests : IDisposable
         }
     }
 
-    /// Its brim, seen from above and behind, would cover all of him.
+    /// The match's camera looks down from the south, and would see hair, a hood or a hat of whoever bends or turns his back to it.
     [Fact]
-    public void The_wizards_hat_tips_when_he_turns_his_back_to_us()
+    public void A_hero_shows_the_camera_his_face_wherever_he_goes_and_whatever_he_does()
     {
-        var root = new SceneObject("Hero");
-        root.Add<EntitySceneView>();
-        var figure = Wizard.Figure.Stand(root);
-        figure.Add(new HeroAnimationController());
-        var brim = figure.Get<SkinnedRenderer>()!.Anchor("Brim", "top", new(0, -.17f, -.5f));
-        root.Rotation = Angles.Euler(0, 180, 0);
-        Wait(1);
-        var seenFromTheFront = brim.LocalPosition.Y;
-        root.Rotation = Quaternion.Identity;
-        Wait(1);
-        Assert.InRange(brim.LocalPosition.Y - seenFromTheFront, 0.2f, 0.6f);
+        var camera = Vector3.Normalize(new(0, 0.79f, -0.62f));
+        foreach (var hero in new[] { Hunter.Figure, Warrior.Figure, Wizard.Figure, Shaman.Figure })
+        {
+            for (var way = 0; way < 360; way += 45)
+            {
+                var root = new SceneObject("Hero") { Rotation = Angles.Euler(0, way, 0) };
+                root.Add<EntitySceneView>();
+                var figure = hero.Stand(root);
+                figure.Add(new HeroAnimationController());
+                var face = figure.Get<SkinnedRenderer>()!.Anchor("Face", "head");
+                Wait(1);
+                foreach (var motion in new[] { "Idle", "Run", "Dash", "Jump" })
+                {
+                    for (var time = 0f; time < 0.7f; time += 0.05f)
+                    {
+                        figure.Get<Animator>()!.JumpTo(motion, time);
+                        show.Frame(0);
+                        var away = Angles.Between(face.Forward, camera);
+                        Assert.True(away < 90, $"{hero.Name}, {motion} at {time:F2} s, going {way}: {away:F0} degrees");
+                    }
+                }
+                root.Destroy();
+            }
+        }
+    }
+
+    [Fact]
+    public void Who_is_beaten_lies_as_his_pose_says()
+    {
+        var head = animator.Object.Get<SkinnedRenderer>()!.Anchor("Head", "head");
+        body.Dead();
+        Wait(3);
+        var (place, turn) = (head.LocalPosition, head.LocalRotation);
+        animator.Object.Get<SkinnedRenderer>()!.Audience = null;
+        Wait(0.1);
+        Assert.Equal(0, Vector3.Distance(place, head.LocalPosition), 0.01f);
+        Assert.Equal(0, Angles.Between(turn, head.LocalRotation), 1f);
     }
 
     private void Wait(double seconds)

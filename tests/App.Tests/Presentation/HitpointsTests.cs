@@ -32,16 +32,23 @@ public sealed class HitpointsTests : IDisposable
     }
 
     [Fact]
-    public void They_rise_fade_and_are_gone()
+    public void They_rise_shrink_in_full_colour_and_are_gone()
     {
         var number = Number(isHero: false).SetStartY(2);
-        for (var i = 0; i < 8; i++)
-            show.Frame(0.05);
+        Frames(8);
         Assert.InRange(number.Object.Position.Y, 2.2f, 5);
-        Assert.InRange(TextOf(number).Alpha, 0.1f, 0.9f);
-        for (var i = 0; i < 12; i++)
-            show.Frame(0.05);
+        Assert.Equal(1, number.Object.LocalScale.X, 0.1f);
+        Frames(6);
+        Assert.InRange(number.Object.LocalScale.X, 0.1f, 0.9f);
+        Assert.Equal(1, TextOf(number).Alpha);
+        Frames(6);
         Assert.True(number.IsDestroyed);
+
+        void Frames(int count)
+        {
+            for (; count > 0; count--)
+                show.Frame(0.05);
+        }
     }
 
     [Fact]

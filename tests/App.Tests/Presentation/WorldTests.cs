@@ -48,14 +48,14 @@ public sealed class WorldTests : Arena
     }
 
     [Fact]
-    public void A_gate_falls_shut_behind_the_hero()
+    public void A_gate_rises_behind_the_hero()
     {
         var entrance = Show.Scenes.FindAll<DoorView>().MinBy(door => Vector3.Distance(door.Object.Position, HeroPlace.ToStage()))!;
         Assert.False(entrance.Bars.Active);
         GameplayAPI.InputModel!.SetMovementInput(isPressed: true, Vector2.UnitY);
         Until(() => entrance.Bars.Active);
         Assert.True(HeroPlace.ToStage().Z > entrance.Object.Position.Z);
-        Assert.True(entrance.Bars.LocalPosition.Y > 3);
+        Assert.True(entrance.Bars.LocalPosition.Y < -0.3f);
         Until(() => entrance.Bars.LocalPosition.Y == 0);
     }
 }

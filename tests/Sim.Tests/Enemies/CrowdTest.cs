@@ -39,4 +39,35 @@ public class CrowdTest
         fight.Wait(60);
         Assert.InRange(fight.Distance(enemy), least, 3);
     }
+
+    /// The camera looks from the south, so an enemy straight before or behind the hero would hide him or look like a part of him.
+    [Theory]
+    [InlineData(NpcId.Skeleton, false, 5)]
+    [InlineData(NpcId.Skeleton, false, -5)]
+    [InlineData(NpcId.Skeleton, true, 5)]
+    [InlineData(NpcId.Shield, false, -5)]
+    [InlineData(NpcId.Giant, false, 6)]
+    public void An_enemy_that_comes_in_line_with_the_camera_strikes_from_the_heros_side(NpcId kind, bool isChampion, int from)
+    {
+        using var fight = new Skirmish();
+        var blows = fight.HearTicks<EventNpcPerformedAttack>();
+        var enemy = fight.Call(kind, 0, from, isChampion);
+        fight.WaitUntil(() => fight.Wounds > 0, "it never hits");
+        fight.WaitUntil(() => blows.Count > 2, "it no longer strikes");
+        var apart = fight.PlaceOf(enemy) - fight.PlaceOf(fight.Hero);
+        Assert.True(Fixed.Abs(apart.X) > Fixed.Abs(apart.Z), $"{apart}");
+    }
+
+    [Fact]
+    public void An_enemy_stays_where_its_warning_shows_the_blow()
+    {
+        using var fight = new Skirmish();
+        var warnings = fight.HearTicks<EventNpcAttackWarning>();
+        var enemy = fight.Call(NpcId.Giant, 0, 1);
+        fight.WaitUntil(() => warnings.Count > 0);
+        var place = fight.PlaceOf(enemy);
+        fight.Put(fight.Hero, 0, 0);
+        fight.Wait(20);
+        Assert.Equal(place, fight.PlaceOf(enemy));
+    }
 }

@@ -82,7 +82,7 @@ public class LivesTest
         ];
         foreach (var (place, kind) in kinds.Index())
             fight.Call(kind, 2 * place - 8, 3);
-        for (var tick = 0; tick < 400; tick++)
+        for (var tick = 0; tick < 450; tick++)
         {
             fight.Game.SendCommand(new PlayerSlot(0), new ChangePauseStateCommand { gamePaused = true });
             fight.Wait(2);

@@ -68,7 +68,7 @@ public class AlliesTest
         Assert.Equal("AllyNPC", GameLayers.Table.NameOf(ground.Frame.Get<SimCollider>(ally).Layer));
     }
 
-    /// They would cover the player's hero, most of all from the south, where the camera is.
+    /// They would cover the player's hero, or stand behind his head: the camera looks from the south.
     [Fact]
     public void Friends_on_a_heros_very_spot_step_aside()
     {
@@ -83,7 +83,7 @@ public class AlliesTest
         ground.Wait(30);
         var places = friends.Select(friend => ground.Frame.Get<SimTransform>(friend).Position).ToList();
         Assert.Equal(hero, ground.Component<SimTransform>().Position);
-        Assert.All(places, place => Assert.True(FixedVec3.Distance(place, hero) > (place.Z < hero.Z ? Fixed.Ratio(3, 2) : 1), $"{place}"));
+        Assert.All(places, place => Assert.True(Fixed.Abs(place.X - hero.X) > 1, $"{place}"));
         for (var i = 0; i < places.Count; i++)
             Assert.All(places[..i], place => Assert.True(FixedVec3.Distance(place, places[i]) > 1, $"{friends[i]}"));
     }

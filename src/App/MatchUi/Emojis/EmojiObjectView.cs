@@ -24,6 +24,7 @@ public sealed class EmojiObjectView(Panel background, Picture icon, KeySign keyS
         icon.Rect.Fill(10, 10, 10, 10);
         var sign = slot.AddKeySign("Key", key);
         sign.Rect.PinCenter(At.UpperLeft, 6, -10, 36, 36);
+        slot.KeepClear(sign.Rect);
         return slot.Object.Add(new EmojiObjectView(background, icon, sign));
     }
 

@@ -10,8 +10,9 @@ public static class HudTemplates
 {
     private const float AboveHead = 12;
 
-    /// A hero's bars stay clear of hair, hat and crest, also while it leans forward.
-    private const float AboveHair = 12;
+    /// A hero's bars stay clear of hair, hat and crest, also while it leans forward, and no higher, or they would lie on the face of
+    /// whoever stands behind.
+    private const float AboveHair = 4, BarsWidth = 122;
 
     /// The part of a bar that has just been lost.
     private static readonly Color Lost = Color.Hex(0xFFF1DC);
@@ -42,18 +43,18 @@ public static class HudTemplates
     {
         var status = hud.AddRect("Status").Pin(At.Center, 0, AboveHair, 0, 0);
         var name = status.AddLabel("Nickname", "", 24);
-        name.Rect.PinCenter(At.Center, 0, 53, 260, 30);
+        name.Rect.PinCenter(At.Center, 0, 50, 260, 30);
         name.Object.Add(new Hug { Height = false });
         name.Object.Add(new NicknameLabel { TextField = name });
 
-        var energy = WeaponHUDView.Build(status.AddRect("Energy").PinCenter(At.Center, 0, 4, 138, 12)).PotionFlashImage.Rect;
-        var health = status.AddRect("Health").PinCenter(At.Center, 0, 24, 138, 22);
+        var energy = WeaponHUDView.Build(status.AddRect("Energy").PinCenter(At.Center, 0, 4, BarsWidth, 10)).PotionFlashImage.Rect;
+        var health = status.AddRect("Health").PinCenter(At.Center, 0, 22, BarsWidth, 20);
         var bar = AddBar(health, "Health", hue, Track);
         var armor = AddBar(health, "Armor", Palette.Steel);
         var label = health.AddLabel("Overall", "", 22);
         health.Object.Add(new HealthBarView { HealthBar = bar, ArmorBar = armor, OverallLabel = label });
-        var level = health.AddLevel(-80, 34, text => new HeroLevelLabelView { TextField = text });
-        var signs = AddModifiers(status, 76, 24);
+        var level = health.AddLevel(-BarsWidth / 2 - 10, 32, text => new HeroLevelLabelView { TextField = text });
+        var signs = AddModifiers(status, BarsWidth / 2 + 7, 22);
         status.Object.Add(new HeroCaption(isOwn) { Parts = [health, energy, level.Object.Get<Rect>()!, name.Rect, .. signs] });
         foreach (var popup in new[] { AddPerkPopup(hud), AddTextPopup(hud), AddEmojiPopup(hud), AddItemPopup(hud) })
             popup.Object.Add(new PopUpCaption(isOwn) { Parts = [popup] });

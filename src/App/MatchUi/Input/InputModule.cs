@@ -24,7 +24,6 @@ public sealed class InputModule : ContextModule
     {
         injectionBinder.Bind<InputModel>();
         injectionBinder.Bind<EmojiShowedSignal>();
-        BindViewToMediator<ComeWithHero, ComeWithHeroMediator>();
         BindViewToMediator<MovementJoystickView, MovementJoystickMediator>();
         BindViewToMediator<DashJoystickView, DashJoystickMediator>();
         BindViewToMediator<WeaponJoystickView, WeaponJoystickMediator>();

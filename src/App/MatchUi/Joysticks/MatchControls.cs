@@ -21,6 +21,7 @@ public static class MatchControls
         cancel.Rect.AddPicture("Cross", Icons.Cross).Rect.Fill(26, 26, 26, 26);
         var cancelSign = cancel.Rect.AddKeySign("Key", "");
         cancelSign.Rect.PinCenter(At.UpperLeft, 8, -8, 44, 44);
+        cancel.Rect.KeepClear(cancelSign.Rect);
 
         var walking = Add(new MovementJoystickView(Stick(canvas)));
         var dash = Add(new DashJoystickView(Skill(canvas, "Dash", Icons.Foot, Palette.Green, -262, 270, 112, cancel)));
@@ -30,11 +31,14 @@ public static class MatchControls
         canvas.Object.Add(new EmojiKeys(EmojiJoystickView.Create(canvas)));
     }
 
-    /// No bar or number lies on the button or its key sign.
-    internal static void KeepClear(this SkillButton button)
+    /// No bar, number or arrow lies on the button or its key sign.
+    internal static void KeepClear(this SkillButton button) => button.Rect.KeepClear(button.KeySign.Rect);
+
+    /// The same for any part of the screen, and for another that juts out of it.
+    internal static void KeepClear(this Rect part, Rect jutting)
     {
-        button.Object.Add<FixedPart>();
-        button.KeySign.Object.Add<FixedPart>();
+        part.Object.Add<FixedPart>();
+        jutting.Object.Add<FixedPart>();
     }
 
     private static T Add<T>(T joystick) where T : JexJoystick => joystick.Place.Object.Add(joystick);
@@ -44,7 +48,7 @@ public static class MatchControls
         var look = canvas.AddJoystick("Movement");
         look.Rect.Pin(At.LowerLeft, 40, 40, 320, 320);
         var fade = look.Base.Object.Add(new CanvasGroup { CatchesTouches = false });
-        look.Object.Add(new StickFade(look.Rect, fade));
+        look.Object.Add(new StickFade(look.Rect, fade, look.Base.Object.Add<FixedPart>()));
         return new JoystickParts(look.Rect, look.Base, look.Knob.Rect) { HandlePadding = 0.6f, HideBackground = false };
     }
 

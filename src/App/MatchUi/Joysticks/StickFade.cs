@@ -1,4 +1,5 @@
 using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -6,7 +7,7 @@ namespace Cairnfall.App.MatchUi;
 
 /// Fades the movement stick out once the hero has walked a little, since keys and pads do not need it. It returns while the mouse
 /// points at it or holds it, unless the mouse is needed for attacks, and works all the time.
-public sealed class StickFade(Rect place, CanvasGroup look) : Behaviour
+public sealed class StickFade(Rect place, CanvasGroup look, FixedPart part) : Behaviour
 {
     private const float SecondsToLearn = 2, FadePerSecond = 4;
 
@@ -25,5 +26,6 @@ public sealed class StickFade(Rect place, CanvasGroup look) : Behaviour
         hasMouse = isNear || (hasMouse && Show.Devices.IsDown(Key.MouseLeft));
         var step = FadePerSecond * seconds;
         look.Alpha = Math.Clamp(look.Alpha + (hasMouse || walked < SecondsToLearn ? step : -step), 0, 1);
+        part.Enabled = look.Alpha > 0;
     }
 }

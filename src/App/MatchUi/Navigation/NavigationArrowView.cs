@@ -13,8 +13,8 @@ public sealed class NavigationArrowView : KelView
     /// arrow points at somebody whose name is still to be read.
     private const float Radius = 1.4f, Height = 1;
 
-    /// In canvas units. At the top the arrow keeps farther in, below the goal.
-    private const float Size = 72, TopClearance = 56, BobLength = 5;
+    /// In canvas units.
+    private const float Size = 72, BobLength = 5;
 
     /// Radians per second.
     private const float BobSpeed = 7;
@@ -26,6 +26,7 @@ public sealed class NavigationArrowView : KelView
 
     private readonly NavigationData data;
     private readonly Rect container, rotationPivot, tip;
+    private readonly ArrowCaption place;
     private readonly NavigationHint hint;
     private SceneObject? target;
     private CameraView? camera;
@@ -41,6 +42,7 @@ public sealed class NavigationArrowView : KelView
         var inset = data.Icon is Still ? 0 : 12;
         icon.Rect.Fill(inset, inset, inset, inset);
         hint = new NavigationHint(container, icon);
+        place = container.Object.Add(new ArrowCaption(rect));
         container.Object.Active = false;
     }
 
@@ -112,9 +114,10 @@ public sealed class NavigationArrowView : KelView
         var seen = camera!.ToCameraSpace(target!.Position);
         var way = camera.ToCanvas(camera.FromCameraSpace(seen with { Z = MathF.Max(seen.Z, camera.Near) }), Rect.Parent!);
         var reach = Rect.Parent!.Size / 2 - new Vector2(data.ScreenOffset);
-        Rect.AnchoredPosition = BesideControls(Vector2.Clamp(way, -reach, reach - new Vector2(0, TopClearance)));
+        place.Wish(BesideControls(Vector2.Clamp(way, -reach, reach)), reach);
+        var ahead = place.Heading = Vector2.Normalize(way - Rect.AnchoredPosition);
         if (data.Rotatable)
-            rotationPivot.Object.LocalRotation = Angles.Euler(0, 0, Angles.Degrees(MathF.Atan2(-way.X, way.Y)));
+            rotationPivot.Object.LocalRotation = Angles.Euler(0, 0, Angles.Degrees(MathF.Atan2(-ahead.X, ahead.Y)));
         tip.AnchoredPosition = new Vector2(0, 22 + BobLength * MathF.Sin((float)Show.Clock.Now * BobSpeed));
     }
 

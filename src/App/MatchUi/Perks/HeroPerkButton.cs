@@ -66,27 +66,28 @@ public sealed class HeroPerkButton : PerkView
         rays.Shade = null;
         rays.Outline = 0;
         rays.Object.Add(new RotationAnimation { Speed = -12, IsUnscaled = true });
-        var well = card.Face.AddPanel("Well", TextWell).Rect.FillBottom(176, 14, 14);
-        var text = well.AddStory("Description", "");
-        text.Alignment = At.Center;
-        text.Rect.Fill(14, 6, 14, 26);
         var back = card.Face.AddPicture("Back", ModeSigns.Cairn, Palette.Violet);
         back.Rect.PinCenter(At.Top, 0, -FaceDownPictureDown, 230, 230);
         var picture = card.Face.AddPicture("Picture", null);
         picture.Rect.PinCenter(At.Top, 0, -FaceDownPictureDown, PictureSize, PictureSize);
+        // Below the words, and not as far as those of the next card or the title.
+        var sparks = card.Face.AddRect("Sparks").PinCenter(At.Top, 0, -PictureDown, 40, 40).Object.Add(new CanvasParticles
+        {
+            Icon = Icons.Spark, Colors = [Color.White, Palette.Golden], Speed = (400, 850), Drag = 4, Size = (26, 54), Spin = 200,
+            Life = (0.3f, 0.55f),
+        });
+        var well = card.Face.AddPanel("Well", TextWell).Rect.FillBottom(176, 14, 14);
+        var text = well.AddStory("Description", "");
+        text.Alignment = At.Center;
+        text.Rect.Fill(14, 6, 14, 26);
         var name = card.Face.AddLabel("Name", "", 42, TextLook.Thick);
         name.Rect.FillBottom(56, 18, 164);
         name.Shrinks = true;
         var button = new HeroPerkButton { Icon = picture, NameField = name, DescriptionField = text, card = card, rays = rays };
         well.Object.Active = false;
-        (button.back, button.sky, button.well) = (back, sky, well);
+        (button.back, button.sky, button.well, button.sparks) = (back, sky, well, sparks);
         button.flash = rect.AddPanel("Flash", Flash);
         button.flash.Alpha = 0;
-        button.sparks = rect.AddRect("Sparks").PinCenter(At.Top, 0, -PictureDown, 80, 80).Object.Add(new CanvasParticles
-        {
-            Icon = Icons.Spark, Colors = [Color.White, Palette.Golden], Speed = (500, 1100), Drag = 4, Size = (26, 54), Spin = 200,
-            Life = (0.3f, 0.55f),
-        });
         button.key = rect.AddKeySign("Key", $"{number}");
         button.key.Rect.PinCenter(At.UpperLeft, 22, -22, 52, 52);
         button.key.Enabled = false;

@@ -16,6 +16,7 @@ public sealed class PerkRandomizerModule : ContextModule
         injectionBinder.Bind<NotAllHeroesInPerkRoomSignal>();
         injectionBinder.Bind<HeroPerkButtonClickedSignal>();
         BindViewToMediator<HeroPerkButton, HeroPerkButtonMediator>();
+        BindViewToMediator<GiveWayToCards, GiveWayToCardsMediator>();
         BindViewToMediator<HeroPerkTimerView, HeroPerkTimerMediator>();
         BindViewToMediator<HeroPerkRandomizerWindow, HeroPerkRandomizerWindowMediator>();
         BindViewToMediator<ClosePerkRandomizerWindowButton, ClosePerkRandomizerWindowButtonMediator>();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
@@ -34,6 +35,7 @@ public sealed class PerkTooltipView : PerkView
         var text = rect.AddStory("Description", "", 26);
         text.Rect.Fill(170, 12, 18, 66);
         rect.Object.LocalScale = Vector3.Zero;
+        rect.Object.Add<FixedPart>();
         return rect.Object.Add(new PerkTooltipView { Icon = picture, NameField = name, DescriptionField = text });
     }
 

@@ -57,6 +57,7 @@ public sealed class WorldPerkRandomizerWindow : Window
         var rect = banner.Rect.Pin(At.Top, 0, -110, 900, 140);
         stone = rect.AddPanel("Stone", PerkIconView.StoneLook(Palette.Violet, isWorldPerk: true) with { Outline = 6, Shadow = 10 });
         stone.Rect.PinCenter(At.Left, 62, 0, 164, 164);
+        rect.KeepClear(stone.Rect);
         var picture = stone.Rect.AddPicture("Picture", null);
         picture.Rect.PinCenter(At.Center, 0, 0, PictureSize, PictureSize);
         AddLine(rect, "Title", Words.Of("windows")[nameof(WorldPerkRandomizerWindow)].name, 22, down: 10).Color = Palette.Golden;

@@ -29,6 +29,7 @@ public sealed class RespawnWindow : Window
         panel.AddLabel("Title", Words.Of("windows")[nameof(RespawnWindow)].name, 40, TextLook.Thick).Rect.Fill(150, 0, 30);
         dial = CountdownDial.Create(panel, Palette.Charge);
         dial.Rect.PinCenter(At.Left, 40, 0, 200, 200);
+        panel.KeepClear(dial.Rect);
     }
 
     private IEnumerable<Wait> Count(int total)

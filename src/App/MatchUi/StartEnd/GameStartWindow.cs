@@ -34,6 +34,7 @@ public sealed class GameStartWindow : Window
     {
         var panel = window.AddPanel("Panel", MatchTopBar.Banner).Rect.Pin(At.Top, 0, -110, 900, 140);
         disc = panel.AddPanel("Disc", Palette.Dark);
+        panel.KeepClear(disc.Rect);
         disc.Rect.PinCenter(At.Left, 62, 0, 164, 164);
         iconImage = disc.Rect.AddPicture("Icon", null);
         iconImage.Rect.Fill(28, 28, 28, 28);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
@@ -29,6 +30,7 @@ public sealed class WaitingLineView(CanvasGroup group, CanvasGroup goal, SceneOb
     {
         var place = screen.AddRect("Waiting").PinCenter(At.Top, 0, -Top - Height / 2, Width, Height);
         var pill = place.AddPanel("Pill", MatchTopBar.Pill).Rect;
+        pill.Object.Add<FixedPart>();
         var sign = pill.AddRect("Sign").PinCenter(At.Left, Height / 2, 0, SignSize, SignSize);
         var rings = sign.AddRect("Rings").Object;
         rings.Add<CallRings>();

@@ -4,10 +4,11 @@ using static Cairnfall.App.Presentation.Sounds;
 
 namespace Cairnfall.App.Presentation;
 
-/// The looks of those who fight for a hero. They are built like enemies, but mark no ground and wear a turquoise ring.
+/// The looks of those who fight for a hero. They are built like enemies, but mark no ground and wear a dim
+/// turquoise ring, which is never taken for the hero's own.
 public static class AllyLooks
 {
-    private static readonly Color spirit = Color.Hex(0xA8FFF0, 0.85f);
+    private static readonly Color spirit = Color.Hex(0x7CCFC0, 0.55f);
 
     private static readonly EnemyVoice
         helperVoice = new(Quiet(), EnemyVoice.Whoosh(0.3f, 0.16f, 380, 800))
@@ -29,9 +30,9 @@ public static class AllyLooks
 
     public static readonly EntityLook[] All =
     [
-        Ally("allies/bone-friend", BoneFriend.Figure, helperVoice, ring: 0.55f, reach: 1.5f),
-        Ally("allies/risen", BoneFriend.Figure, helperVoice, ring: 0.55f, reach: 1.5f),
-        Ally("allies/golem", Golem.Figure, golemVoice, ring: 1.15f, reach: 2.6f),
+        Ally("allies/bone-friend", BoneFriend.Figure, helperVoice, ring: 0.45f, reach: 1.5f),
+        Ally("allies/risen", BoneFriend.Figure, helperVoice, ring: 0.45f, reach: 1.5f),
+        Ally("allies/golem", Golem.Figure, golemVoice, ring: 0.9f, reach: 2.6f),
         new("things/corpse", root =>
         {
             root.Add<ExplosiveCorpseView>();
@@ -50,7 +51,7 @@ public static class AllyLooks
                 var underfoot = new SceneObject("Ring", root);
                 underfoot.Add(new GroundMark
                 {
-                    Shape = MarkShape.Ring, Radius = ring, InnerRadius = ring - 0.14f, Material = MarkLooks.Ally,
+                    Shape = MarkShape.Ring, Radius = ring, InnerRadius = ring - 0.12f, Material = MarkLooks.Ally,
                 });
                 root.Add(new AllyNpcView { Ring = underfoot });
                 root.Get<AllyEffectsController>()!.AttackSlash = Slash.Create(root, reach, angle: 100, spirit, height: 0.6f);

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Presentation;
 
 /// From the first to give way to the last.
-public enum CaptionRank { Fading, Helper, Enemy, LesserNumber, Number, Champion, Companion, OwnHero }
+public enum CaptionRank { Fading, Helper, Enemy, LesserNumber, Number, Champion, Companion, Arrow, OwnHero }
 
-/// What is written above a character: its HUD or a floating number. CaptionLayout finds a place for each on the picture; what finds
-/// none fades. Lengths are in canvas units, places from the lower left of the picture.
+/// What is written above a character, its HUD or a floating number, and the arrows to what is off camera. CaptionLayout finds a place
+/// for each on the picture; what finds none fades. Lengths are in canvas units, places from the lower left of the picture.
 public abstract class Caption : Behaviour
 {
     // In units a second: the least speed of a glide, and what is added for each unit of the way.
@@ -79,6 +79,9 @@ public abstract class Caption : Behaviour
             (strength, restsUntil) = (0, now + Rest);
         else if (!hasPlace || now >= restsUntil)
             strength = Math.Clamp(strength + (hasPlace ? FadeIn : -FadeOut) * seconds, 0, 1);
+        // Nobody settles it again.
+        if (IsGone)
+            strength = 0;
         Place(Shift, strength);
     }
 

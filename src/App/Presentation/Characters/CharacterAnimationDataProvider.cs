@@ -45,8 +45,9 @@ public abstract class CharacterAnimationDataProvider<T> : SimulationView<T> wher
 
     private void HandleDamage(EventObjectDealDamage hit)
     {
-        EffectsController.DealDamage(EntityRef.IsLocalHeroEntity, hit.details);
-        EffectsController.ThrowBack(AwayFrom(hit.aggressor), hit.details);
+        var away = AwayFrom(hit.aggressor);
+        EffectsController.DealDamage(EntityRef.IsLocalHeroEntity, hit.details, away);
+        EffectsController.ThrowBack(away, hit.details);
         HitHold.Land(hit);
     }
 }

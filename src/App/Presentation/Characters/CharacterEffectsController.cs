@@ -12,15 +12,15 @@ public partial class CharacterEffectsController : Behaviour
     // The size of the star on a hit: an ordinary one leaves the victim's pose to be seen.
     private const float LightHit = 0.8f, HeavyHit = 1.2f;
 
-    /// The local hero's share of that size: he is hit by many at once.
-    private const float LocalHit = 0.6f;
-
     private readonly Dictionary<ModifierType, HeldVFX> vfxToDeactivate = [];
     private BodyFlash? flash;
     private Recoil? recoil;
 
     /// How far an ordinary blow throws the body back, in units.
     public float ThrownBack { get; init; } = 0.2f;
+
+    /// The size of the star on a hit, as a share of the usual one.
+    protected virtual float HitShare => 1;
 
     /// Dust behind the feet, if any.
     public ParticleSystem? MovementParticles { get; set; }
@@ -35,11 +35,14 @@ public partial class CharacterEffectsController : Behaviour
             CommonPool(CommonVFXType.Death)?.Get(null, root.Position)?.Play();
     }
 
-    /// isMine: the character is the local hero.
-    public virtual void DealDamage(bool isMine, DamageDetails damageDetails)
+    /// isMine: the character is the local hero. `away` points away from who struck the blow; it may be zero.
+    public virtual void DealDamage(bool isMine, DamageDetails damageDetails, Vector3 away)
     {
-        var size = (HitHold.IsHeavy(damageDetails) ? HeavyHit : LightHit) * (isMine ? LocalHit : 1);
-        CommonPool(EffectOf(damageDetails.damageType))?.Get(Handles.Center)?.PlayWithRadius(size);
+        var effect = CommonPool(EffectOf(damageDetails.damageType))?.Get(Handles.Center);
+        if (effect is BlowVFX blow)
+            blow.Strike(away, (HitHold.IsHeavy(damageDetails) ? HeavyHit : LightHit) * HitShare);
+        else
+            effect?.Play();
         if (isMine && CameraRig.Exist)
             CameraRig.Instance.Shake(Object.Position, LocalHitShake);
         flash?.Flash();

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A floating number or word that rises and fades, and needs no cleanup:
+/// A floating number or word that rises and shrinks away, and needs no cleanup:
 /// HitpointsView.Create(place).SetDamage(12, isCrit: false, isHero: false).SetStartY(2)
 public sealed class HitpointsView : Caption
 {
@@ -30,8 +30,8 @@ public sealed class HitpointsView : Caption
     // Of the letter size: a line's height, and the dark rim to both sides.
     private const float LineHeight = 0.95f, Rims = 0.2f;
 
-    /// The share of its time after which it is so pale that others may take its place.
-    private const float Pale = 0.75f;
+    /// The share of its time after which it has been read, so that others may take its place.
+    private const float Read = 0.75f;
 
     // In canvas units: how far it may move, and the height below the top bar.
     private const float Aside = 130, Upwards = 150, BelowTopBar = 970;
@@ -47,13 +47,13 @@ public sealed class HitpointsView : Caption
     private double born;
     private bool isLesser;
 
-    /// Where it ends without a shift; what it still has to rise, in units; and what is left of its colour.
+    /// Where it ends without a shift; what it still has to rise, in units; and its share of its full size.
     private Vector3 end;
-    private float below = Distance, colour = 1;
+    private float below = Distance, grown;
 
     private TextInWorld Text => field ??= Object.Get<TextInWorld>()!;
 
-    protected internal override CaptionRank Rank => Show.Clock.Now - born > Pale * Duration ? CaptionRank.Fading
+    protected internal override CaptionRank Rank => Show.Clock.Now - born > Read * Duration ? CaptionRank.Fading
         : isLesser ? CaptionRank.LesserNumber : CaptionRank.Number;
 
     /// The older ones keep their places.
@@ -137,11 +137,10 @@ public sealed class HitpointsView : Caption
         end = Object.Position with { Y = startY + aboveHead + HalfLine * Text.Size + Distance };
         Object.LocalScale = Vector3.Zero;
         Show.Tweens.Sequence(Object)
-            .Append(Object.TweenScale(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot)))
+            .Append(Grow(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot)))
             .Interval(Duration - OvershootDuration - ShrinkDuration)
-            .Append(Object.TweenScale(0.3f, ShrinkDuration).Ease(Eases.InQuad));
-        Show.Tweens.Value(Object, () => below, value => below = value, 0, Duration).Ease(Eases.OutQuart);
-        Show.Tweens.Value(Object, () => colour, value => colour = value, 0, Duration).Ease(Eases.InQuad).OnDone(Object.Destroy);
+            .Append(Grow(0, ShrinkDuration).Ease(Eases.InQuad));
+        Show.Tweens.Value(Object, () => below, value => below = value, 0, Duration).Ease(Eases.OutQuart).OnDone(Object.Destroy);
     }
 
     protected override void OnWorldShifted(Vector3 shift) => end += shift;
@@ -156,13 +155,16 @@ public sealed class HitpointsView : Caption
         rooms.Add(new(CaptionLayout.OnPicture(camera, end - below * Vector3.UnitY) - half, CaptionLayout.OnPicture(camera, end) + half));
     }
 
+    /// It shrinks rather than fades: a pale number is a smudge on the picture.
     protected override void Place(Vector2 shift, float strength)
     {
-        Text.Alpha = colour * strength;
+        Object.LocalScale = new(grown * strength);
         Object.Position = end - below * Vector3.UnitY;
         if (shift != default && CaptionLayout.Here.Camera is { } camera)
             Object.Position += Vector3.Transform(new Vector3(shift / UnitOnPicture(camera), 0), camera.Object.Rotation);
     }
+
+    private Tween Grow(float size, float seconds) => Show.Tweens.Value(Object, () => grown, value => grown = value, size, seconds);
 
     /// The height in canvas units of what is one unit high where the text stands.
     private float UnitOnPicture(CameraView camera)

@@ -11,7 +11,13 @@ public class CollectibleView : SimulationView<Collectible>
     // The drop's minimum height and duration, and those of the hop after landing. Units and seconds.
     private const float LowestDrop = 0.5f, ShortestDrop = 0.1f, Hop = 0.28f, HopDuration = 0.22f;
 
+    /// The radius that loot takes in the picture, in units.
+    private const float Size = 0.3f;
+
     private EntitySceneView? owner;
+
+    /// From the entity to where the loot lies: it lands beside the local hero, not on him.
+    private Vector3 rest;
 
     /// The animated child; the view's root stays at the entity's position.
     public SceneObject CollectibleContener { get; init; } = null!;
@@ -74,7 +80,8 @@ public class CollectibleView : SimulationView<Collectible>
         {
             journey += Show.Clock.Delta;
             var share = duration > 0 ? Math.Clamp(journey / duration, 0, 1) : 1;
-            CollectibleContener.Position = Object.Position + AnimationCurve.At(share) * (owner.Object.Position - Object.Position);
+            var start = Object.Position + rest;
+            CollectibleContener.Position = start + AnimationCurve.At(share) * (owner.Object.Position - start);
             yield return Wait.NextFrame;
         }
         Arrive();
@@ -92,14 +99,15 @@ public class CollectibleView : SimulationView<Collectible>
     /// An arc followed by one small hop. It leaves its source at once, so that it covers nobody who falls there.
     protected virtual void Drop(float distance, float longest)
     {
+        rest = (HeroSight.Beside(Object.Position, Size) - Object.Position) with { Y = 0 };
         var (height, wanted) = (MathF.Max(distance, LowestDrop), distance / longest);
         var seconds = wanted < ShortestDrop ? ShortestDrop : MathF.Min(wanted, longest);
         var drop = CollectibleContener;
         Show.Tweens.Sequence(drop)
             .Append(drop.TweenLocalY(height, seconds / 2).Ease(Eases.OutCirc))
             .Insert(seconds / 2.1f, drop.TweenLocalY(0, seconds / 2).Ease(Eases.InCirc))
-            .Insert(0, drop.TweenLocalX(0, seconds).Ease(Eases.OutQuart))
-            .Insert(0, drop.TweenLocalZ(0, seconds).Ease(Eases.OutQuart))
+            .Insert(0, drop.TweenLocalX(rest.X, seconds).Ease(Eases.OutQuart))
+            .Insert(0, drop.TweenLocalZ(rest.Z, seconds).Ease(Eases.OutQuart))
             .Append(drop.TweenLocalY(Hop, HopDuration / 2).Ease(Eases.OutQuad))
             .Append(drop.TweenLocalY(0, HopDuration / 2).Ease(Eases.InQuad));
     }

@@ -9,9 +9,9 @@ public static class CommonEffects
     public static readonly Dictionary<CommonVFXType, EffectLook> All = new()
     {
         [CommonVFXType.Death] = new(Death, BoneChips),
-        [CommonVFXType.Damage] = new(HitStar, Hit),
-        [CommonVFXType.FireDamage] = new(Tinted(Flames, 0xFFD65A, 0xFF7A2E)),
-        [CommonVFXType.ElectricDamage] = new(Tinted(Hit, 0xFFF7B0, 0xFFE14D)),
+        [CommonVFXType.Damage] = new(HitStar, Hit with { LiesAhead = true, Spread = 65 }) { Kind = () => new BlowVFX() },
+        [CommonVFXType.FireDamage] = new(Tinted(Licks, 0xFFD65A, 0xFF7A2E)) { Aside = .6f },
+        [CommonVFXType.ElectricDamage] = new(Tinted(Glint, 0xFFF7B0, 0xFFE14D)) { Aside = .6f },
         [CommonVFXType.NpcSpawn] = new(Rising(0xCDB0FF, 0x8F62B5, seconds: 1.5f), Glimmer)
         {
             Kind = () => new NPCSpawnVFX(), Also = SpawnRing.Lay,
@@ -43,9 +43,9 @@ public static class CommonEffects
         {
             Kind = () => new ElectricArcLineRendererVFX(), Also = root => root.Add(Lightning.Bolt(0.26f)),
         },
-        [CommonVFXType.HealthOrbCollected] = new(Healing),
-        [CommonVFXType.CoinCollected] = new(Tinted(Hit, 0xFFE39A, 0xFFC652)),
-        [CommonVFXType.EnergyOrbCollected] = new(Tinted(Hit, 0xCDEBFF, 0x5BBEF6)),
+        [CommonVFXType.HealthOrbCollected] = new(Healing) { Aside = .75f },
+        [CommonVFXType.CoinCollected] = new(Tinted(Glint, 0xFFE39A, 0xFFC652)) { Aside = .6f },
+        [CommonVFXType.EnergyOrbCollected] = new(Tinted(Glint, 0xCDEBFF, 0x5BBEF6)) { Aside = .6f },
         [CommonVFXType.EquipmentOrbCollected] = new(Stars, Ring(0xFFFFFF, 1.2f, .4f)) { Kind = () => new CustomColorVFX() },
     };
 

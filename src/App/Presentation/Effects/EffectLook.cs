@@ -25,6 +25,9 @@ public sealed record EffectLook(params ParticleLook[] Swarms)
     /// How far it reaches at scale 1. Its swarms are described for a radius of 1 and enlarged by this.
     public float Radius { get; init; } = 1;
 
+    /// Units to the left and right of the body at which each swarm plays, so that it frames the body; 0 for one swarm in the middle.
+    public float Aside { get; init; }
+
     /// The time in which the last particle is surely gone; -1 if a swarm loops or there is none.
     private float Seconds => Swarms.Length == 0 || Swarms.Any(swarm => swarm.Loops) ? -1
         : Swarms.Max(swarm => swarm.StartDelay + (swarm.Rate > 0 ? swarm.Duration : 0) + swarm.Lifetime.Most) + 0.1f;
@@ -33,11 +36,14 @@ public sealed record EffectLook(params ParticleLook[] Swarms)
     {
         foreach (var swarm in Swarms)
         {
-            var source = new SceneObject("Swarm", root) { LocalScale = new Vector3(Radius) };
-            source.Add(new ParticleSystem(swarm) { PlaysOnWake = StartsItself });
+            foreach (var side in Aside > 0 ? [-Aside, Aside] : new[] { 0f })
+            {
+                var source = new SceneObject("Swarm", root) { LocalScale = new Vector3(Radius), LocalPosition = side * Vector3.UnitX };
+                source.Add(new ParticleSystem(swarm) { PlaysOnWake = StartsItself });
+            }
         }
         Also?.Invoke(root);
-        var effect = Kind?.Invoke() ?? new VFX();
+        var effect = Kind?.Invoke() ?? (Aside > 0 ? new FlankingVFX() : new VFX());
         effect.ReleaseInstanceAfter = Seconds;
         effect.Radius = Radius;
         effect.ShakeCamera = Shake > 0;

@@ -1,4 +1,3 @@
-using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 using static Cairnfall.App.Presentation.Swarms;
@@ -18,27 +17,23 @@ public static class ModifierEffects
         While(ModifierType.LessDamageAfterDashPerk, CharacterHandleType.Root, new(Veil)),
         While(ModifierType.MovementSpeedAfterDashPerk, CharacterHandleType.Root, new(Wake)),
         While(ModifierType.Immune, CharacterHandleType.Center, Around(Bits.Bubble, 0xD4D4DC, .25f)),
-        While(ModifierType.FireElemental, CharacterHandleType.Center, new(Tinted(Drops with { Gravity = -2 }, 0xFFD65A, 0xFF7A2E))),
+        While(ModifierType.FireElemental, CharacterHandleType.Center,
+            new(Tinted(Drops with { Gravity = -2 }, 0xFFD65A, 0xFF7A2E)) { Aside = .65f }),
         While(ModifierType.IceElemental, CharacterHandleType.Root, new(Tinted(Frost, 0xFFFFFF, 0x9FEBFF))),
         While(ModifierType.IceSlow, CharacterHandleType.Root, new(Tinted(Frost, 0xFFFFFF, 0x7FE3FF))),
         While(ModifierType.IceFreeze, CharacterHandleType.Root, Around(Bits.Ice, 0x9FEBFF, .6f)),
-        While(ModifierType.ElectricElemental, CharacterHandleType.Center, new(Tinted(Crackle, 0xFFFFFF, 0xFFE14D))),
-        While(ModifierType.CorruptionElemental, CharacterHandleType.Overhead, new(Tinted(Drops with { Gravity = 5 }, 0xCDAAFF, 0x8F62B5))),
+        While(ModifierType.ElectricElemental, CharacterHandleType.Center, new(Tinted(Crackle, 0xFFFFFF, 0xFFE14D)) { Aside = .6f }),
+        While(ModifierType.CorruptionElemental, CharacterHandleType.Overhead,
+            new(Tinted(Drops with { Gravity = 5 }, 0xCDAAFF, 0x8F62B5)) { Aside = .75f }),
     }.ToDictionary(row => row.ModifierType);
 
     private static ModifierVFXData While(ModifierType type, CharacterHandleType at, EffectLook look)
         => new(type, at) { ActivatedVFXPool = new VFXPool(look.ToTemplate()) };
 
-    /// A bubble that shatters at its end. Only its rim is drawn, so that it hides nothing.
+    /// A bubble that shatters at its end.
     private static ModifierVFXData Glass(ModifierType type, float size) => While(type, CharacterHandleType.Center, new()
     {
-        Also = root =>
-        {
-            var rim = new SceneObject("Rim", root) { LocalScale = new(size) };
-            rim.Add(new MeshRenderer(Bits.BubbleRim));
-            new SceneObject("Glass", rim).Add(new MeshRenderer(Bits.BubbleGlass)).OwnMaterial.Set("_Color", Color.Hex(0x9FE4FF, .3f));
-            rim.Add<LookAtCamera>();
-        },
+        Kind = () => new GlassVFX(), Also = root => GlassVFX.AddParts(root, size),
     }) with
     {
         DeactivatedVFXPool = new VFXPool(new EffectLook(Shards) { Radius = size }.ToTemplate()),

@@ -1,35 +1,36 @@
 using System.Numerics;
+using Cairnfall.App.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The number of stones and the glow for a damage reduction above MinPercent and up to MaxPercent.
-public sealed record StackingShieldParams(float MinPercent, float MaxPercent, int Stones, float GlowAlpha);
+/// The number of slates and the glow for a damage reduction above MinPercent and up to MaxPercent.
+public sealed record StackingShieldParams(float MinPercent, float MaxPercent, int Slates, float GlowAlpha);
 
-/// Stones that circle a hero, more with each stack of the shield, so that they can be counted. Its only swarm is the glow.
+/// Slates that stand around a hero, more with each stack of the shield, so that they can be counted. Their orbit is wide enough to
+/// leave the whole figure in sight. Its only swarm is the glow.
 public sealed class StackingShieldVFX : VFX
 {
-    private const int MostStones = 6;
+    private const int MostSlates = 6;
 
-    /// In units.
-    private const float RingRadius = 1, StoneSize = 0.36f;
+    /// In units; the height is that of the slates over the middle of the body.
+    private const float RingRadius = 1.2f, SlateSize = 0.38f, Height = -0.4f;
 
     private const float DegreesPerSecond = 50;
-
-    private static readonly Color[] grey = [Color.Hex(0xD9DBE6), Color.Hex(0xA9ACC0)];
 
     private float lastPercent;
 
     public StackingShieldParams[] ParticleParams { get; init; } = [];
 
-    private SceneObject[] Stones => field ??= [.. Object.GetBelow<MeshRenderer>().Select(stone => stone.Object)];
+    private SceneObject[] Slates => field ??= [.. Object.GetBelow<MeshRenderer>().Select(slate => slate.Object)];
 
-    public static void AddStones(SceneObject root)
+    public static void AddSlates(SceneObject root)
     {
-        for (var i = 0; i < MostStones; i++)
+        for (var i = 0; i < MostSlates; i++)
         {
-            var stone = new SceneObject("Stone", root) { LocalScale = new(StoneSize) }.Add(new MeshRenderer(Bits.ShieldStone));
-            stone.OwnMaterial.Set("_Color", grey[i % 2]);
+            var slate = new SceneObject("Slate", root) { LocalScale = new(SlateSize) };
+            slate.Add(new MeshRenderer(Bits.ShieldSlate));
+            slate.Add<LookAtCamera>();
         }
     }
 
@@ -61,11 +62,10 @@ public sealed class StackingShieldVFX : VFX
     private void Apply(StackingShieldParams look)
     {
         Particles[0].StartColor = Particles[0].StartColor.WithAlpha(look.GlowAlpha);
-        foreach (var (i, stone) in Stones.Index())
+        foreach (var (i, slate) in Slates.Index())
         {
-            stone.Active = i < look.Stones;
-            stone.LocalRotation = Angles.Euler(0, 360f * i / look.Stones, 0);
-            stone.LocalPosition = Vector3.Transform(RingRadius * Vector3.UnitZ, stone.LocalRotation);
+            slate.Active = i < look.Slates;
+            slate.LocalPosition = Vector3.Transform(new Vector3(0, Height, RingRadius), Angles.Euler(0, 360f * i / look.Slates, 0));
         }
     }
 }

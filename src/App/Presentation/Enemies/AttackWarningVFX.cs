@@ -1,3 +1,4 @@
+using Cairnfall.App.Match;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
@@ -6,7 +7,10 @@ namespace Cairnfall.App.Presentation;
 /// when the warning ends.
 public sealed class AttackWarningVFX : VFX
 {
-    private const int Lasting = 1, Delayed = 2;
+    private const int First = 0, Lasting = 1, Delayed = 2;
+
+    /// The radius of the flash, in units.
+    private const float Flash = 0.45f;
 
     /// Seconds for which the warning stays after the attack.
     private const float Remains = 0.5f;
@@ -24,6 +28,7 @@ public sealed class AttackWarningVFX : VFX
     {
         Particles[Lasting].Duration = duration;
         Particles[Delayed].StartDelay = duration;
+        Particles[First].Object.Position = HeroSight.Beside(Object.Position, Flash, Object.GetAbove<EntitySceneView>()?.Object);
         ReleaseAfter(duration + Remains);
         Play();
     }

@@ -12,6 +12,9 @@ public sealed record EnemyLook(string Path, Figure Figure)
     /// In units: a sphere that holds the largest champion and the HUD over it.
     private const float CullingHeight = 2, CullingRadius = 4;
 
+    /// The share by which an enemy's head turns to the camera. More would take his eyes off the hero.
+    private const float HeadTurn = 0.25f;
+
     public required EnemyVoice Voice { get; init; }
 
     /// How the body falls apart at death; null keeps it whole.
@@ -55,7 +58,11 @@ public sealed record EnemyLook(string Path, Figure Figure)
         root.Add(sounds);
         var body = CharacterBody.Stand(root, Figure, effects);
         if (Animation() is { } animation)
+        {
             body.Add(animation).Crumbling = Crumbling;
+            if (Girth > 0 && body.Get<SkinnedRenderer>()!.Bones.Has("head"))
+                animation.CameraFacing = new CameraFacing(body, HeadTurn);
+        }
         if (Girth > 0)
             root.Add(new ArmorView { Girth = Girth });
         Also?.Invoke(root);

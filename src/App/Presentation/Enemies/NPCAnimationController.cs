@@ -27,6 +27,9 @@ public class NPCAnimationController : Behaviour
     /// How the body falls apart at death; null keeps it whole.
     public Crumbling? Crumbling { get; set; }
 
+    /// Null for a boss, who is large enough, and for a body without a head.
+    public CameraFacing? CameraFacing { get; set; }
+
     public bool Dead { get; private set; }
     public bool IsMoving { get; private set; }
 
@@ -132,6 +135,7 @@ public class NPCAnimationController : Behaviour
 
     protected override void OnUpdate()
     {
+        CameraFacing?.Advance(!Dead, isAiming: false);
         if (Dead)
             return;
         currentRotation = Angles.Slerp(currentRotation, rootTransform.Rotation, RotationLerp * Show.Clock.Delta);

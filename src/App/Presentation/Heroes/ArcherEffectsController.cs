@@ -17,12 +17,12 @@ public sealed class ArcherEffectsController : HeroEffectsController
     /// Golden light that bursts from the bow with a full charge.
     private static readonly ParticleLook[] release =
     [
-        Swarms.HitStar with { Size = (.9f, 1.1f), OtherColor = Color.Hex(0xFFD65A) },
+        Swarms.HitStar with { Size = (.5f, .6f), Over = 0, OtherColor = Color.Hex(0xFFD65A) },
         Swarms.Stream(0xFFF3C0, 0xFFB02E) with { Burst = 16, Speed = (7, 12), Spread = 34, Stretch = 2.2f, Shape = Bits.Spark },
     ];
 
-    /// Where the drawn bow stands, from the middle of the body.
-    private static readonly Vector3 bow = new(0, 0.15f, 0.75f);
+    /// Before the drawn bow, from the middle of the body, so that the light covers nothing of the Hunter.
+    private static readonly Vector3 bow = new(0, 0.15f, 1.35f);
 
     public ParticleLook? WeaponParticles { get; init; }
 

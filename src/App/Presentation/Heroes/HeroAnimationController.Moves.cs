@@ -72,7 +72,6 @@ public sealed partial class HeroAnimationController
     {
         dead = true;
         SetAnimationTrigger("Death");
-        animator?.SetFloat("Away", 0);
         animator?.SetLayerWeight(AimLayer, 0);
         animator?.SetLayerWeight(CastLayer, 0);
         animator?.SetLayerWeight(HitLayer, 0);

@@ -19,6 +19,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     private const float AimingFlinch = 0.35f;
 
     private Animator? animator;
+    private CameraFacing? cameraFacing;
     private SceneObject? rootTransform;
     private Quaternion currentRotation = Quaternion.Identity;
     private Vector3 targetAim;
@@ -58,22 +59,23 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     protected override void OnWake()
     {
         animator = Object.Get<Animator>();
+        cameraFacing = new CameraFacing(Object, 0.57f);
         rootTransform = Object.GetAbove<EntitySceneView>()?.Object ?? Object;
         currentRotation = rootTransform.Rotation;
     }
 
     protected override void OnUpdate()
     {
+        var looksAway = !isCelebrating && (IsAiming || IsCasting || holdsAim);
+        cameraFacing?.Advance(!dead && !isCelebrating, looksAway);
         if (dead || animator is null)
             return;
         var ahead = rootTransform!.Forward;
-        var looksAway = !isCelebrating && (IsAiming || IsCasting || holdsAim);
         if (!looksAway)
             CurrentAim = targetAim = ahead;
         CurrentAim = Vector3.Lerp(CurrentAim, targetAim, Step(AimDirectionLerp));
         Turn(looksAway);
         animator.SetFloat("Angle", Fold(looksAway ? AngleOf(ahead) : 0));
-        animator.SetFloat("Away", MathF.Max(0, Object.Forward.Z));
         Blend(looksAway);
         animator.SetBool("Moving", IsMoving);
         animator.SetFloat("Velocity", currentVelocity);

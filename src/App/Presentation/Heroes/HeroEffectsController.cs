@@ -9,6 +9,12 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
 {
     protected HeroAnimationController AnimationController => field ??= Object.GetFirstBelow<HeroAnimationController>()!;
 
+    /// How white a hit turns a hero, from 0 to 1.
+    private const float FlashStrength = 0.15f;
+
+    /// Heroes are hit by many at once, and have to stay recognisable.
+    protected override float HitShare => 0.6f;
+
     private ParticleSystem? stars;
     private Trail[] streaks = [];
 
@@ -46,6 +52,7 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
     protected override void OnWake()
     {
         base.OnWake();
+        Object.GetFirstBelow<BodyFlash>()?.Strength = FlashStrength;
         streaks = [Streak(-0.45f, 0.5f), Streak(0.1f, 1.1f), Streak(0.45f, 0.35f)];
     }
 

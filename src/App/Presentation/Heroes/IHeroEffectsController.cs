@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// The effects that each hero implements in its own way.
 public interface IHeroEffectsController
 {
-    void DealDamage(bool isMine, DamageDetails damageDetails);
+    void DealDamage(bool isMine, DamageDetails damageDetails, Vector3 away);
     void AnimateWeapon(bool special);
     void Strike(Vector3 victim);
     void AnimateSpell(SpellId spellId, Vector3 direction);

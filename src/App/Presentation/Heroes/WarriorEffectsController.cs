@@ -15,6 +15,9 @@ public sealed class WarriorEffectsController : HeroEffectsController
         Shape = Bits.Spark, Speed = (7, 13), Size = (.2f, .32f), Spread = 42, Stretch = 2.4f, Over = 1.5f,
     };
 
+    /// From the middle of a victim to where the blade leaves it, in units.
+    private const float FarSide = 0.3f;
+
     private int currentSlashIndex;
     private ParticleSystem? sparks;
 
@@ -45,8 +48,8 @@ public sealed class WarriorEffectsController : HeroEffectsController
     public override void Strike(Vector3 victim)
     {
         sparks ??= new SceneObject("BladeSparks", Object).Add(new ParticleSystem(sparkLook));
-        sparks.Object.Position = victim + Vector3.UnitY;
         sparks.Object.Rotation = Angles.Look(victim - Object.Position);
+        sparks.Object.Position = victim + Vector3.UnitY + FarSide * sparks.Object.Forward;
         sparks.Play();
     }
 

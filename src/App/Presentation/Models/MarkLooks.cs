@@ -14,7 +14,7 @@ public static class MarkLooks
         Frost = Look(0xA8E8FF, .22f, 0xFFFFFF),
         Own = Look(0x3FB4FF, .2f, 0x9FEAFF),
         Companion = Look(0xFF8AD0, .16f, 0xFFB4E4),
-        Ally = Look(0x4FE8CC, .55f, 0x7CFFE4),
+        Ally = Look(0x2FB3A3, .3f, 0x2A9488),
         Target = Look(0x5FD0FF, .06f, 0xFFFFFF),
         Arrival = Look(0xA468F0, .45f, 0xF0E2FF),
         Pit = Look(0x3E1A96, .48f, 0xE6D0FF),

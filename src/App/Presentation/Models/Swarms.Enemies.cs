@@ -8,8 +8,8 @@ public static partial class Swarms
     public static readonly ParticleLook
         Flare = new()
         {
-            Shape = Bits.Star, Burst = 2, Lifetime = (.16f, .2f), Speed = (0, 0), Size = (.5f, .7f),
-            SizeAtBirth = .3f, Spin = 500, Follows = true,
+            Shape = Bits.Star, Burst = 2, Lifetime = (.16f, .2f), Speed = (0, 0), Size = (.4f, .55f),
+            SizeAtBirth = .3f, Spin = 500, Follows = true, Over = 1,
         },
         /// Motes that converge on the weapon.
         Tightening = new()

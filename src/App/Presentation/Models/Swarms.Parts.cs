@@ -24,10 +24,23 @@ public static partial class Swarms
             Spin = 600,
             EmitterRadius = .2f, SizeAtDeath = .5f, StartColor = Color.Hex(0xFFF3D5), OtherColor = Color.Hex(0xB79E7C),
         },
-        Flames = new()
+        /// Flames that lick at a body.
+        Licks = new()
         {
-            Shape = Bits.Mote, Burst = 8, Lifetime = (.25f, .5f), Speed = (1, 2.4f), Size = (.1f, .2f), Spread = 45,
-            EmitterRadius = .25f, Gravity = -3,
+            Shape = Bits.Drop, Burst = 2, Lifetime = (.25f, .45f), Speed = (.6f, 1.4f), Size = (.12f, .2f), Spread = 20,
+            EmitterRadius = .16f, Gravity = -2, SizeAtBirth = .5f, KeepsFacing = true,
+        },
+        /// Short sparks beside a body.
+        Glint = new()
+        {
+            Shape = Bits.Spark, Burst = 4, Lifetime = (.14f, .24f), Speed = (2, 4), Size = (.08f, .13f), Drag = 3, Stretch = 2.2f,
+            Spread = 60,
+        },
+        /// A plate that drops out of the stacking shield.
+        FallingSlate = new()
+        {
+            Shape = Bits.ShieldSlate, Burst = 1, Lifetime = (.5f, .6f), Speed = (1.5f, 2.2f), Size = (.3f, .3f), SizeAtDeath = .7f,
+            Gravity = 12, Spread = 100, EmitterRadius = 1.1f, Spin = 400,
         },
         Upwards = new()
         {
@@ -51,14 +64,14 @@ public static partial class Swarms
         /// Small flames or drops on a body.
         Drops = new()
         {
-            Shape = Bits.Drop, Loops = true, Rate = 14, Lifetime = (.4f, .7f), Speed = (.5f, 1.1f), Size = (.18f, .3f), Spread = 40,
-            EmitterRadius = .5f, SizeAtBirth = .5f, KeepsFacing = true, Over = .8f,
+            Shape = Bits.Drop, Loops = true, Rate = 6, Lifetime = (.4f, .7f), Speed = (.5f, 1.1f), Size = (.15f, .25f), Spread = 20,
+            EmitterRadius = .2f, SizeAtBirth = .5f, KeepsFacing = true, Over = .8f,
         },
         /// Short bolts on a body.
         Crackle = new()
         {
-            Shape = Bits.Spark, Loops = true, Rate = 24, Lifetime = (.1f, .18f), Speed = (2, 4), Size = (.2f, .34f), Stretch = 1.6f,
-            EmitterRadius = .5f, Over = .8f,
+            Shape = Bits.Spark, Loops = true, Rate = 12, Lifetime = (.1f, .18f), Speed = (2, 3), Size = (.16f, .28f), Stretch = 1.6f,
+            EmitterRadius = .15f, Over = .8f,
         },
         /// Snow around the feet.
         Frost = new()
@@ -75,8 +88,8 @@ public static partial class Swarms
         /// Hearts that rise beside a body, and end below its health bar.
         Hearts = new()
         {
-            Shape = Bits.BigHeart, Burst = 2, Rate = 9, Duration = .5f, Lifetime = (.6f, .8f), Speed = (2, 2.7f), Size = (.26f, .38f),
-            Spread = 4, KeepsFacing = true, EmitterRadius = 1, SizeAtBirth = .3f, Over = 1,
+            Shape = Bits.BigHeart, Burst = 1, Rate = 5, Duration = .4f, Lifetime = (.5f, .7f), Speed = (1.6f, 2.2f), Size = (.2f, .3f),
+            Spread = 4, KeepsFacing = true, EmitterRadius = .15f, SizeAtBirth = .3f, Follows = true,
             StartColor = Color.Hex(0xFF7A94), OtherColor = Color.Hex(0xFFA8B8),
         },
         /// Warm drops that run to whoever drinks them, and end inside the body.

@@ -16,14 +16,14 @@ public static partial class Swarms
         Hit = new()
         {
             Shape = Bits.Spark, Burst = 9, Lifetime = (.14f, .24f), Speed = (4, 7), Size = (.1f, .17f), Drag = 3, Stretch = 2.2f,
-            Over = 1.5f,
+            Over = .6f,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFD65A),
         },
         /// Around a fully charged weapon.
         Charge = new()
         {
             Shape = Bits.Mote, Loops = true, Rate = 30, Lifetime = (.25f, .55f), Speed = (.5f, 1.4f), Size = (.09f, .19f),
-            EmitterRadius = .25f, Over = .8f,
+            EmitterRadius = .25f,
             StartColor = Color.Hex(0xFFF3C0), OtherColor = Color.Hex(0xFFC652),
         },
         /// At a bowstring that was just released.
@@ -47,9 +47,9 @@ public static partial class Swarms
         },
         Healing = new()
         {
-            Shape = Bits.Heart, Burst = 2, Rate = 8, Duration = .8f, Lifetime = (.7f, 1.1f), Speed = (1.1f, 1.7f), Size = (.1f, .16f),
-            Spread = 22, KeepsFacing = true,
-            EmitterRadius = .5f, StartColor = Color.Hex(0x61DC4A), OtherColor = Color.Hex(0xA2F47E),
+            Shape = Bits.Heart, Burst = 1, Rate = 5, Duration = .6f, Lifetime = (.6f, .9f), Speed = (.8f, 1.3f), Size = (.1f, .16f),
+            Spread = 12, KeepsFacing = true, EmitterRadius = .2f, Follows = true,
+            StartColor = Color.Hex(0x61DC4A), OtherColor = Color.Hex(0xA2F47E),
         },
         Embers = new()
         {

@@ -18,10 +18,12 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
 
     private const float LampStrength = 0.3f;
 
-    /// As far as this from the middle of the local hero, on the screen, no stone throws sparks. In units.
+    /// As far as this from the middle of the local hero, on the screen, no stone stays before him. In units.
     private const float HeroRoom = 1.2f;
 
-    private MeshRenderer[] stones = [];
+    /// Of a stone's size.
+    private const float ShrinkPerSecond = 5;
+
     private ParticleSystem motes = null!;
     private Lamp lamp = null!;
     private SoundSource hum = null!, voice = null!;
@@ -31,9 +33,12 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
     public int LitRows { get; private set; }
     public bool HasBurst { get; private set; }
 
+    /// From the left foot over the keystone to the right foot.
+    public required MeshRenderer[] Stones { get; init; }
+
     public static void Stand(SceneObject root) => root.Add(new AltarView
     {
-        stones = [.. AltarArch.Stand(root).GetBelow<MeshRenderer>()],
+        Stones = [.. AltarArch.Stand(root).GetBelow<MeshRenderer>()],
         motes = new SceneObject("Motes", root).Add(new ParticleSystem(Swarms.AltarMotes) { PlaysOnWake = true, IsEmitting = false }),
         lamp = new SceneObject("Lamp", root) { LocalPosition = new Vector3(0, 1.2f, -0.8f) }.Add(new Lamp { Enabled = false, Reach = 5 }),
         hum = root.Add(new SoundSource { Clip = AltarSounds.Hum.Clip, Loop = true, InWorld = true }),
@@ -41,6 +46,23 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
     });
 
     protected override void Initialize(PerkRandomizer component) { }
+
+    /// A hero who waits behind the arch stays in sight: it opens from the keystone down to the lowest stone that is before him.
+    protected override void OnLateUpdate()
+    {
+        var whole = AltarArch.Rows;
+        for (var i = 0; i < Stones.Length; i++)
+        {
+            if (AltarArch.RowOf(i) is > 0 and var row && row < whole && IsBeforeLocalHero(Stones[i].Object.Parent!.Position))
+                whole = row;
+        }
+        var step = ShrinkPerSecond * Show.Clock.Delta;
+        for (var i = 0; i < Stones.Length; i++)
+        {
+            var place = Stones[i].Object.Parent!;
+            place.LocalScale = new Vector3(Math.Clamp(place.LocalScale.X + (AltarArch.RowOf(i) < whole ? step : -step), 0, 1));
+        }
+    }
 
     protected override void OnUpdate()
     {
@@ -75,12 +97,12 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
     {
         if (rows > LitRows)
             Play(AltarSounds.Steps[rows - 1]);
-        for (var i = 0; i < stones.Length; i++)
+        for (var i = 0; i < Stones.Length; i++)
         {
             var row = AltarArch.RowOf(i);
-            stones[i].Model = AltarArch.StoneModel(i, isLit: row < rows);
+            Stones[i].Model = AltarArch.StoneModel(i, isLit: row < rows);
             if (row == LitRows && rows > LitRows)
-                stones[i].Object.PunchScale(new Vector3(0.25f), LightingPace * 2, vibrato: 2, elasticity: 0);
+                Stones[i].Object.PunchScale(new Vector3(0.25f), LightingPace * 2, vibrato: 2, elasticity: 0);
         }
         LitRows = rows;
         nextStep = Show.Clock.Now + LightingPace;
@@ -107,7 +129,7 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
         for (var row = AltarArch.Rows - 1; row > 0; row--)
         {
             yield return Wait.Seconds(BurstingPace);
-            foreach (var stone in stones.Where((_, i) => AltarArch.RowOf(i) == row))
+            foreach (var stone in Stones.Where((_, i) => AltarArch.RowOf(i) == row))
             {
                 // Each stone's up points out of the arch, and so the sparks leave the hero below it in sight.
                 if (!IsBeforeLocalHero(stone.Object.Position))
@@ -119,7 +141,7 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
         }
     }
 
-    /// The last to choose finds the first on the way behind the arch, where its upper stones cover him.
+    /// Whether a stone there would stand between the camera and the local hero.
     private static bool IsBeforeLocalHero(Vector3 place)
     {
         if (KelSimulation.Frame is not { } frame || !CameraRig.Exist)
@@ -128,7 +150,8 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
         foreach (var (hero, _, transform) in frame.Each<Hero, SimTransform>())
         {
             var middle = transform.Value.Position.ToStage() + Vector3.UnitY;
-            if (hero.IsLocalHeroEntity && Vector3.Cross(sight, middle - place).Length() < HeroRoom)
+            if (hero.IsLocalHeroEntity && Vector3.Dot(sight, middle - place) > 0
+                && Vector3.Cross(sight, middle - place).Length() < HeroRoom)
                 return true;
         }
         return false;

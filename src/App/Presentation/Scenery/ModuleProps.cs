@@ -56,10 +56,20 @@ internal static class ModuleProps
             }
         }
         if (row < 3 || row >= bed.Plan.Rows - 3)
-            bed.Stand(bed.IsNewInMirror(bed.Look.Post, column, row) ? bed.NextInRow([bed.Look.Post], column, row)
-                : bed.NextAround(bed.Look.Cover, column, row), middle, 0);
+            PlacePost(bed, column, row);
         else
             bed.Stand(bed.NextAround(bed.Look.Cover, column, row), middle, bed.Between(-25, 25), bed.Between(0.85f, 1.1f));
+    }
+
+    /// In a gate's own row it is smaller and stands farther out, clear of the gate's post.
+    private static void PlacePost(ModuleBed bed, int column, int row)
+    {
+        var (middle, post) = (bed.MiddleOf(column, row), bed.IsNewInMirror(bed.Look.Post, column, row)
+            ? bed.NextInRow([bed.Look.Post], column, row) : bed.NextAround(bed.Look.Cover, column, row));
+        if (Array.Find(bed.Gates, gate => MathF.Abs(gate.Z - middle.Z) < 1) is { Z: > 0 } gate)
+            bed.Stand(post, middle + new Vector3(MathF.Sign(middle.X - gate.X) * 0.42f, 0, 0), 0, 0.75f);
+        else
+            bed.Stand(post, middle, 0);
     }
 
     private static void PlaceRims(ModuleBed bed, int column, int row)

@@ -5,11 +5,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a gate: bars that fall to close and sink to open, lights for its state, and an arrow that shows the way.
+/// The view of a gate: bars that shoot up to close and sink to open, lights for its state, and an arrow that shows the way. The bars come
+/// from below, so that they never pass before the hero whom they shut in.
 public sealed class DoorView : SimulationView<Sim.Gate>
 {
     // Units and seconds.
-    private const float Above = 5, Below = -1.9f, FallDuration = 0.24f, Rebound = 0.16f, SinkDuration = 0.6f, Shake = 0.5f;
+    private const float Below = -0.9f, RiseDuration = 0.24f, SinkDuration = 0.3f, Shake = 0.5f;
 
     private static readonly Color openColor = Color.Hex(0xFFE08A), shutColor = Color.Hex(0xE0503E);
 
@@ -17,7 +18,7 @@ public sealed class DoorView : SimulationView<Sim.Gate>
     public required MeshRenderer Lights { get; init; }
     public required GroundMark Arrow { get; init; }
 
-    /// Dust where the bars meet the ground.
+    /// Dust where the bars break through the ground, on the side of the camera.
     public required ParticleSystem CloseParticles { get; init; }
 
     public static void Stand(SceneObject root)
@@ -36,7 +37,8 @@ public sealed class DoorView : SimulationView<Sim.Gate>
             {
                 Shape = MarkShape.Arrow, Edge = MarkEdge.Dashed, Length = 2.2f, Width = 1.5f, Material = MarkLooks.Friend,
             }),
-            CloseParticles = new SceneObject("Dust", root).Add(new ParticleSystem(Swarms.GateDust)),
+            CloseParticles = new SceneObject("Dust", root) { LocalPosition = new Vector3(0, 0, -1.5f) }
+                .Add(new ParticleSystem(Swarms.GateDust)),
         });
         root.Add<GateSFXController>();
         root.Add<DoorGizmo>();
@@ -62,13 +64,16 @@ public sealed class DoorView : SimulationView<Sim.Gate>
     {
         Bars.KillTweens();
         Bars.Active = true;
-        Bars.LocalPosition = new Vector3(0, Above, 0);
+        Bars.LocalPosition = new Vector3(0, Below, 0);
         ShowWay(open: false, leadsOn: false);
-        Show.Tweens.Sequence(Bars)
-            .Append(Bars.TweenLocalY(0, FallDuration).Ease(Eases.InQuad))
-            .Call(Land)
-            .Append(Bars.TweenLocalY(0.22f, Rebound / 2).Ease(Eases.OutQuad))
-            .Append(Bars.TweenLocalY(0, Rebound / 2).Ease(Eases.InQuad));
+        CloseParticles.Play();
+        Bars.TweenLocalY(0, RiseDuration).Ease(Eases.OutBack).OnDone(Lock);
+    }
+
+    private void Lock()
+    {
+        if (CameraRig.Exist)
+            CameraRig.Instance.Shake(Object.Position, Shake);
     }
 
     private void Open()
@@ -78,13 +83,6 @@ public sealed class DoorView : SimulationView<Sim.Gate>
         ShowWay(open: true, leadsOn: KelSimulation.Frame is { } frame && frame.TryGet<Sim.Gate>(EntityRef, out var gate)
             && gate.Value.gateFunction != SimGateFunction.Entrance);
         Bars.TweenLocalY(Below, SinkDuration).Ease(Eases.InBack).OnDone(() => Bars.Active = false);
-    }
-
-    private void Land()
-    {
-        CloseParticles.Play();
-        if (CameraRig.Exist)
-            CameraRig.Instance.Shake(Object.Position, Shake);
     }
 
     private void ShowWay(bool open, bool leadsOn)

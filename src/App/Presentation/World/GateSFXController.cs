@@ -8,11 +8,11 @@ namespace Cairnfall.App.Presentation;
 public sealed class GateSFXController : SFXController<Sim.Gate>
 {
     private static readonly AudioClipData
-        fall = Sounds.Ringing(0.8f,
+        shut = Sounds.Ringing(0.8f,
             [new SoundLayer { Seconds = 0.24f, Noise = 0.5f, Filter = (180, 700), Attack = 0.2f, Fall = 0 }, .. Beam(0.24f, 130, 1),
             .. Beam(0.4f, 165, 0.4f), .. Timbre.Iron.Struck(3300, 0.5f, 0.05f, at: 0.25f)]),
 
-        // The bars are pulled up over cogs of wood, and a bell tells that the way is free.
+        // The bars sink over cogs of wood, and a bell tells that the way is free.
         way = Sounds.Ringing(0.5f,
             [new SoundLayer { Seconds = 0.7f, Tone = 0.3f, Pitch = (70, 48), Noise = 0.9f, Filter = (240, 420), Attack = 0.1f, Fall = 2 },
             .. Enumerable.Range(0, 6).SelectMany(cog => Timbre.Wood.Struck(250 + 14 * cog, 0.09f, 0.4f, at: 0.075f * cog)),
@@ -22,7 +22,7 @@ public sealed class GateSFXController : SFXController<Sim.Gate>
     public GateSFXController()
     {
         InstanceName = "Gate";
-        SfxDatas = [new(SoundKey.Of<EventGateLocked>(), fall), new(SoundKey.Of<EventGateUnlocked>(), way)];
+        SfxDatas = [new(SoundKey.Of<EventGateLocked>(), shut), new(SoundKey.Of<EventGateUnlocked>(), way)];
     }
 
     private static SoundLayer[] Beam(float at, float pitch, float loudness) =>

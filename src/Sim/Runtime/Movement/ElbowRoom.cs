@@ -2,41 +2,57 @@ namespace Cairnfall.Sim;
 
 /// Keeps bots and allies a step away from a player's hero, and from each other, and enemies out of every hero's body. Figures are wider
 /// than their colliders, so two bodies that touch look like one.
-public static class ElbowRoom
+public static partial class ElbowRoom
 {
-    private delegate FixedVec2 WayFinder(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius);
+    private delegate FixedVec2 WayFinder(Frame frame, EntityHandle self, FixedVec2 place, ref MovingObject mover);
 
-    /// Between two bodies, in units. An enemy comes nearer, because it wants to strike; a champion is larger than its collider.
-    private static readonly Fixed Gap = Fixed.Ratio(75, 100), EnemyGap = Fixed.Ratio(3, 10), ChampionGap = Fixed.Ratio(6, 10);
+    /// How much wider a figure is than its collider. A champion is drawn 1.6 times as large.
+    private static readonly Fixed Figure = Fixed.Ratio(4, 3), Champion = Fixed.Ratio(16, 10) * Figure;
+
+    /// Between a friend and anybody else, in units.
+    private static readonly Fixed Gap = Fixed.Ratio(75, 100);
 
     /// The camera looks from the south: whoever stands there covers a hero from farther away. In units.
     private static readonly FixedVec2 Covered = new(0, -Fixed.Ratio(3, 10));
 
-    /// Units a second. It is reached when this much of the gap is missing.
-    private static readonly Fixed Pace = 3, FullPaceAt = Fixed.Ratio(3, 10);
+    /// Friends make way for where a hero will be in so many ticks, before he runs into them.
+    private const int Foresight = 6;
 
-    /// Moves the body on top of its own walk, which keeps its direction. Dashes, jumps and teleports are left alone.
-    public static void StepAside(Frame frame, EntityHandle entity) => StepAside(frame, entity, FindWay);
+    /// Units a second: friends run, enemies do footwork. It is reached when this much of the gap is missing.
+    private static readonly Fixed PaceOfFriends = 5, PaceOfEnemies = 3, FullPaceAt = Fixed.Ratio(3, 10);
 
-    /// For enemies: a hero has walked or dashed into them.
-    public static void GiveWay(Frame frame, EntityHandle enemy) => StepAside(frame, enemy, FindWayFromHeroes);
+    /// Whoever is slower stands, for the views. In units a second.
+    private static readonly Fixed LeastSpeed = Fixed.Ratio(3, 10);
 
-    private static void StepAside(Frame frame, EntityHandle entity, WayFinder find)
+    /// A walk is turned aside by less than its own length, so that nobody turns back. A share of 1.
+    private static readonly Fixed MostTurn = Fixed.Ratio(7, 10);
+
+    /// How fast a friend is pushed who walks the other way, as a share of his own speed: he may have to pass a gate beside the hero.
+    private static readonly Fixed PushAgainstWalk = Fixed.Ratio(8, 10);
+
+    /// Moves the body on top of its own walk, which turns aside too. Dashes, jumps and teleports are left alone.
+    public static void StepAside(Frame frame, EntityHandle entity) => StepAside(frame, entity, FindWayAndTurn, PaceOfFriends);
+
+    /// For enemies: a hero has walked or dashed into them, or they hide him from the camera.
+    public static void GiveWay(Frame frame, EntityHandle enemy) => StepAside(frame, enemy, FindWayFromHeroes, PaceOfEnemies);
+
+    private static void StepAside(Frame frame, EntityHandle entity, WayFinder find, Fixed pace)
     {
         if (!frame.TryGet<MovingObject>(entity, out var mover) || mover.Value.movementState != MovementState.Standard
             || !frame.TryGet<SimTransform>(entity, out var transform) || !frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
             return;
-        var way = find(frame, entity, transform.Value.Position.XZ, mover.Value.movementCollision2DRadius);
+        var way = find(frame, entity, transform.Value.Position.XZ, ref mover.Value);
         if (way == FixedVec2.Zero)
             return;
-        var speed = Pace * Fixed.Min(1, way.Length / FullPaceAt) * modifiers.Value.GetCombinedMovementModifierValue(frame);
-        transform.Value.Position += MovementSystem.GetFreeWay(
+        var speed = pace * Fixed.Min(1, way.Length / FullPaceAt) * modifiers.Value.GetCombinedMovementModifierValue(frame);
+        var step = MovementSystem.GetFreeWay(
             frame, entity, transform.Value.Position, (way.Normalized * speed * frame.DeltaTime).OnGround);
+        transform.Value.Position += step;
 
-        // Views show a walk instead of a slide.
+        // Views show the walk and the step together: nobody slides, or runs on the spot.
         ref var walk = ref mover.Value.standardMovement;
-        walk.isMoving = true;
-        walk.visibleMovementSpeed = Fixed.Max(walk.visibleMovementSpeed, speed);
+        walk.visibleMovementSpeed = (walk.currentFrameVelocity + step / frame.DeltaTime).XZ.Length;
+        walk.isMoving = walk.visibleMovementSpeed > LeastSpeed;
     }
 
     /// For a body that has just appeared on top of somebody.
@@ -45,7 +61,7 @@ public static class ElbowRoom
         if (!frame.TryGet<SimTransform>(entity, out var transform) || !frame.TryGet<MovingObject>(entity, out var mover))
             return;
         ref var place = ref transform.Value.Position;
-        var way = FindWay(frame, entity, place.XZ, mover.Value.movementCollision2DRadius);
+        var way = FindWay(frame, entity, place.XZ, mover.Value);
         place += MovementSystem.GetFreeWay(frame, entity, place, way.OnGround);
     }
 
@@ -63,15 +79,33 @@ public static class ElbowRoom
         return middle + (goesLeft ? left : right);
     }
 
-    /// Away from everybody who is too near, each by what is missing of the gap.
-    private static FixedVec2 FindWay(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius)
+    private static FixedVec2 FindWayAndTurn(Frame frame, EntityHandle self, FixedVec2 place, ref MovingObject mover)
     {
-        var way = FixedVec2.Zero;
+        var way = FindWay(frame, self, place, mover);
+        ref var heading = ref mover.standardMovement.inputMovementVector;
+        if (way == FixedVec2.Zero || heading == FixedVec2.Zero)
+            return way;
+        if (FixedVec2.Dot(heading, way) < 0)
+            way = way.Normalized * Fixed.Min(way.Length, FullPaceAt * PushAgainstWalk * mover.standardMovement.baseSpeed / PaceOfFriends);
+        heading = (heading + way.Normalized * Fixed.Min(way.Length, MostTurn)).Normalized;
+        return way;
+    }
+
+    /// Away from everybody who is too near, each by what is missing of the gap, and to the sides of a player's hero.
+    private static FixedVec2 FindWay(Frame frame, EntityHandle self, FixedVec2 place, in MovingObject own)
+    {
+        var (way, radius) = (FixedVec2.Zero, own.movementCollision2DRadius);
         foreach (var (hero, _, transform, mover) in frame.FilterAlive<Hero, SimTransform, MovingObject>())
         {
-            var middle = transform.Value.Position.XZ + (frame.Has<Bot>(hero) ? FixedVec2.Zero : Covered);
-            if (hero != self)
-                way += Away(self, place - middle, radius + mover.Value.movementCollision2DRadius + Gap);
+            if (hero == self)
+                continue;
+            var apart = place - transform.Value.Position.XZ;
+            if (mover.Value.movementState == MovementState.Standard)
+                apart += mover.Value.realFrameMovement.XZ * Foresight;
+            var isBot = frame.Has<Bot>(hero);
+            way += Away(self, isBot ? apart : apart - Covered, radius + mover.Value.movementCollision2DRadius + Gap);
+            if (!isBot)
+                way += Flanks.StepOut(self, apart, HalfWidth(frame, self, own) + HalfWidth(frame, hero, mover.Value));
         }
         foreach (var (ally, _, transform, mover) in frame.FilterAlive<AllyNPC, SimTransform, MovingObject>())
         {
@@ -83,13 +117,9 @@ public static class ElbowRoom
         return way;
     }
 
-    private static FixedVec2 FindWayFromHeroes(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius)
-    {
-        var (way, gap) = (FixedVec2.Zero, frame.Get<Npc>(self).isChampion ? ChampionGap : EnemyGap);
-        foreach (var (_, _, transform, mover) in frame.FilterAlive<Hero, SimTransform, MovingObject>())
-            way += Away(self, place - transform.Value.Position.XZ, radius + mover.Value.movementCollision2DRadius + gap);
-        return way;
-    }
+    /// Half the width of the drawn body, in units.
+    private static Fixed HalfWidth(Frame frame, EntityHandle entity, in MovingObject mover) =>
+        mover.movementCollision2DRadius * (frame.TryGet<Npc>(entity, out var npc) && npc.Value.isChampion ? Champion : Figure);
 
     /// Allies fight at arm's length, so a champion would vanish behind a golem.
     private static FixedVec2 AwayFromChampions(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius)

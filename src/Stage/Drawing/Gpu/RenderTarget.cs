@@ -75,6 +75,14 @@ internal sealed class RenderTarget : IDisposable
     /// Blending then leaves the marks alone.
     public static void PaintUnmarked() => BlendByMarks(Alpha, RestOfAlpha);
 
+    /// What is drawn next with an alpha of 1 leaves no colour and doubles the target's alpha, which wipes out faint marks.
+    public static void DoubleMarks()
+    {
+        const int zero = 0, one = 1, add = 0x8006;
+        Rlgl.SetBlendFactorsSeparate(zero, one, Alpha, one, add, add);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+    }
+
     public static void BackToWindow(int width, int height)
     {
         Rlgl.DisableFramebuffer();

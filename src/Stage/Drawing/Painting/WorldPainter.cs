@@ -11,8 +11,8 @@ internal sealed class WorldPainter : IDisposable
     /// The outline is 2 pixels wide at a height of 720 pixels and scales with the height.
     private const float OutlineWidth = 2 / 720f;
 
-    /// In outline widths.
-    private const float HaloWidth = 2.4f;
+    /// In outline widths. The dark rim around the halo parts it from pale ground and bones.
+    private const float HaloWidth = 2.7f, RimWidth = 3.8f;
 
     /// How far in front of a figure something must be to count as hiding it, in units. A flower at its feet does not.
     private const float HidesFrom = 0.25f;
@@ -22,6 +22,11 @@ internal sealed class WorldPainter : IDisposable
 
     /// What is more translucent casts no shadow.
     private const float ThinnestShadow = 0.5f;
+
+    /// How strongly sparks, hearts and coins cover the hero they fly in front of.
+    private const float Veil = 0.3f;
+
+    private static readonly Color Halo = Color.Hex(0xFFFAEB), Rim = Color.Hex(0x1A142E);
 
     private readonly PaintLevel level;
     private readonly Programs programs;
@@ -93,8 +98,10 @@ internal sealed class WorldPainter : IDisposable
         if (hasFindable)
             DrawHalos(outline);
         DrawFigures(FigurePass.Findable, outline);
-        DrawThings(airy);
-        DrawThingOutlines(outline, outlinedAiry);
+        if (camera.Picture is null)
+            DrawAiryThings(outline, hasFindable);
+        else
+            DrawAiryThings(outline);
         DrawTranslucentDepth();
         DrawAir(list);
         if (hasFindable)
@@ -232,18 +239,62 @@ internal sealed class WorldPainter : IDisposable
     {
         Rlgl.EnableColorBlend();
         RenderTarget.PaintUnmarked();
-        UseForHulls(programs.Halos, outline * HaloWidth);
-        Rlgl.SetCullFace(culled);
-        programs.Halos.Set("nearer", nearer);
-        figures.Draw(programs.Halos, FigurePass.Findable);
+        DrawHalo(outline * RimWidth, Rim, nearer, culled);
+        DrawHalo(outline * HaloWidth, Halo, nearer, culled);
         RenderTarget.KeepAlpha();
         Rlgl.DisableColorBlend();
     }
 
-    private void DrawMarks(float nearer)
+    private void DrawHalo(Vector2 width, Color color, float nearer, int culled)
+    {
+        UseForHulls(programs.Halos, width);
+        Rlgl.SetCullFace(culled);
+        programs.Halos.Set("halo", color.AsVector());
+        programs.Halos.Set("nearer", nearer);
+        figures.Draw(programs.Halos, FigurePass.Findable);
+    }
+
+    private void DrawAiryThings(Vector2 outline)
+    {
+        DrawThings(airy);
+        DrawThingOutlines(outline, outlinedAiry);
+    }
+
+    /// On an opaque picture. Blends even if there is nobody to find, since the driver compiles shaders anew for another blend state.
+    private void DrawAiryThings(Vector2 outline, bool hasFindable)
+    {
+        if (hasFindable)
+            MarkFaintly();
+        Rlgl.EnableColorBlend();
+        RenderTarget.PaintUnmarked();
+        DrawAiryThings(outline);
+        if (hasFindable)
+            EndFaintMarks();
+        RenderTarget.KeepAlpha();
+        Rlgl.DisableColorBlend();
+    }
+
+    /// Whatever is then painted over the visible parts of the findable figures is only a veil there.
+    private void MarkFaintly()
+    {
+        Rlgl.DisableDepthMask();
+        DrawMarks(nearer: 0.02f, Veil);
+        Rlgl.EnableDepthMask();
+    }
+
+    private void EndFaintMarks()
+    {
+        Rlgl.DisableDepthTest();
+        RenderTarget.DoubleMarks();
+        for (var alpha = Veil; alpha < 1; alpha *= 2)
+            DrawMarks(nearer: 0, alpha: 1);
+        Rlgl.EnableDepthTest();
+    }
+
+    private void DrawMarks(float nearer, float alpha = 0)
     {
         RenderTarget.MarkOnly();
-        DrawSilhouettes(nearer);
+        DrawSilhouettes(nearer, alpha);
         Rlgl.ColorMask(true, true, true, true);
     }
 
@@ -254,9 +305,10 @@ internal sealed class WorldPainter : IDisposable
         DrawSilhouettes(InFrontOfAll);
     }
 
-    private void DrawSilhouettes(float nearer)
+    private void DrawSilhouettes(float nearer, float alpha = 0)
     {
         UseForBodies(programs.Silhouettes);
+        programs.Silhouettes.Set("alpha", alpha);
         programs.Silhouettes.Set("nearer", nearer);
         figures.Draw(programs.Silhouettes, FigurePass.Findable);
     }

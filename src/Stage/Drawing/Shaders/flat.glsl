@@ -1,5 +1,6 @@
 // A figure seen through what hides it, in its own paint with a trace of one colour, or with HULL the halo around it.
-uniform vec4 silhouette;
+uniform vec4 silhouette, halo;
+uniform float alpha;                        // see RenderTarget.MarkOnly
 in vec3 place, normal;
 in vec4 color;
 out vec4 result;
@@ -7,9 +8,9 @@ out vec4 result;
 void main() {
     if (place.y < 0.0) discard;             // the ground hides nobody: who lies or rolls may dip into it
 #ifdef HULL
-    result = vec4(1.0, 0.98, 0.92, 1.0);
+    result = halo;
 #else
     vec3 paint = sqrt(color.rgb) * (0.92 + 0.18 * normalize(normal).y);
-    result = vec4(mix(paint, silhouette.rgb, 0.16), 0.0);    // see RenderTarget.MarkOnly
+    result = vec4(mix(paint, silhouette.rgb, 0.16), alpha);
 #endif
 }

@@ -27,6 +27,9 @@ public sealed class SkinnedRenderer : Drawn
     /// What the figure stands on. Without any it stays as deep as its pose says.
     public Footing[] Footings { get; set; } = [];
 
+    /// Whom the figure plays to, if anyone.
+    public Audience? Audience { get; set; }
+
     /// Limbs that reach for something, applied in this order on top of the pose.
     public List<Reach> Reaches { get; } = [];
 
@@ -79,6 +82,7 @@ public sealed class SkinnedRenderer : Drawn
     private void Solve()
     {
         Bones.Solve(Pose, Places);
+        Audience?.Apply(Bones, Places);
         StayAboveGround();
         foreach (var reach in Reaches)
             reach.Apply(Bones, Places);

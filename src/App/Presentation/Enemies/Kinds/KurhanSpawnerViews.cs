@@ -61,9 +61,9 @@ public sealed class KurhanSpawnerEffectsController : NPCEffectsController
     }
 
     /// A blow makes the lid rattle. While it is open, the trigger would wait until it has closed, so it is taken back.
-    public override void DealDamage(bool isMine, DamageDetails damageDetails)
+    public override void DealDamage(bool isMine, DamageDetails damageDetails, Vector3 away)
     {
-        base.DealDamage(isMine, damageDetails);
+        base.DealDamage(isMine, damageDetails, away);
         Animator.SetTrigger("Hit");
         Show.Tweens.After(LatestRattle, () => Animator.ResetTrigger("Hit"));
     }

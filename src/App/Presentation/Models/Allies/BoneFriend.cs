@@ -30,15 +30,17 @@ public static class BoneFriend
 
     public static readonly Figure Figure = new(Model, Motions) { Size = .62f, WeaponTip = new(0, 0, .66f), Height = 2.8f };
 
-    /// Most of what the camera sees of it is turquoise: a cap, a scarf and a short cape.
+    private const uint Cap = 0x2F9080, CapShade = 0x195C58, CapeShade = 0x10464A;
+
+    /// Most of what the camera sees of it is turquoise: a cap, a scarf and a short cape, all deeper than the Shaman's own feathers.
     private static void Kerchief(Sculptor s)
     {
-        s.On("head").Ink(0x45D6C0, Turquoise).At(0, .35f, -.03f).Turn(-26, 0, 0).Ball(.37f, 16, 7, .54f);
+        s.On("head").Ink(Cap, CapShade).At(0, .35f, -.03f).Turn(-26, 0, 0).Ball(.37f, 16, 7, .54f);
         s.Ink(Cream, 0xD9BF90).At(0, .4f, -.05f).Turn(-26, 0, 0).Ring(.355f, .05f, 16);
         s.Ink(0x8CE05A, Leaf).At(0, .84f, -.16f).Limb(.03f, .04f, .16f, 5);
         s.Both(leaf => leaf.At(.17f, .9f, -.16f).Turn(14, 0, 24).Size(1, .3f, .6f).Ball(.2f, 8, 5));
-        s.On("chest").Ink(0x45D6C0, Turquoise).At(0, .46f, 0).Turn(6, 0, 0).Ring(.2f, .09f, 14);
-        s.On("back").Ink(Turquoise, DeepTurquoise)
+        s.On("chest").Ink(Cap, CapShade).At(0, .46f, 0).Turn(6, 0, 0).Ring(.2f, .09f, 14);
+        s.On("back").Ink(DeepTurquoise, CapeShade)
             .Between("backEnd", at => (-at.Y - .18f) / .5f, cloth => Cloth.Hang(cloth, top: .22f, bottom: .36f, length: .62f, torn: .06f));
     }
 }

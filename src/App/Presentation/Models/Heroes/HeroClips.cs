@@ -23,7 +23,4 @@ public sealed record HeroClips
     public PoseClip? Sulk { get; init; }
 
     public required PoseClip Win { get; init; }
-
-    /// What else turns with a parameter. "Away" is 1 for a hero seen from behind, 0 for one seen from the side or the front.
-    public Twist[] Twists { get; init; } = [];
 }

@@ -9,10 +9,10 @@ public static class HeroMotions
     internal static readonly Pose
         // A dive close above the ground: head, hands and feet can be told apart in every picture of it, unlike in a somersault.
         Dive = Pose("""
-            hips@ 0 -.1 .1; hips 44 0 0; chest 12 0 0; head -52 0 0; armL 62 0 -26; foreL -10 0 0; armR 62 0 26; foreR -10 0 0;
-            legL -84 0 -8; shinL 62 0 0; legR 22 0 6; shinR 16 0 0; back 34 0 0; backEnd 16 0 0
+            hips@ 0 -.04 .1; hips 26 0 0; chest 6 0 0; head -34 0 0; armL 52 0 -52; foreL -8 0 0; armR 52 0 52; foreR -8 0 0;
+            legL -78 0 -10; shinL 50 0 0; legR 46 0 8; shinR 14 0 0; back 44 0 0; backEnd 16 0 0
             """),
-        Glide = Dive.With(Bones, "hips 50 0 0; hips* .95 1.06 .95; legL -70 0 -8; legR 30 0 6; back 46 0 0"),
+        Glide = Dive.With(Bones, "hips 32 0 0; hips* .94 1.1 .94; legL -66 0 -10; legR 52 0 8; back 56 0 0"),
         Crouch = Pose("""
             hips@ 0 -.2 0; chest 30 0 0; head -34 0 0; armL 60 0 -20; armR 60 0 20; legL -60 0 -8; shinL 84 0 0; legR -60 0 8;
             shinR 84 0 0
@@ -22,11 +22,11 @@ public static class HeroMotions
             shinL 80 0 0; legR -20 0 6; shinR 60 0 0; back -6 0 0; backEnd -10 0 0
             """),
         HeelsFirst = Pose("""
-            hips -34 0 0; chest 22 0 0; head -10 0 0; armL -120 0 -50; armR -175 0 16; foreR -70 0 0; legL -44 0 -12; legR -44 0 12;
+            hips -20 0 0; chest 16 0 0; head -10 0 0; armL -110 0 -64; armR -165 0 34; foreR -50 0 0; legL -56 0 -16; legR -36 0 16;
             back 120 0 0; backEnd 30 0 0
             """),
         Stamp = Pose("""
-            hips@ 0 -.24 0; hips* 1.08 .9 1.08; chest 34 0 0; head -40 0 0; armL -60 0 -40; armR -60 0 40; legL -66 0 -18;
+            hips@ 0 -.2 0; hips* 1.08 .92 1.08; chest 20 0 0; head -30 0 0; armL -60 0 -40; armR -60 0 40; legL -66 0 -18;
             shinL 84 0 0; legR -66 0 18; shinR 84 0 0; back 60 0 0
             """),
         Sway = Pose("hips@ 0 -.04 0; chest -10 20 8; head -8 -10 -10; armL 20 0 -50; armR 16 0 52; legL 4 0 -8; legR -12 0 8"),
@@ -88,7 +88,7 @@ public static class HeroMotions
             new Motion("Hit", PoseClip.Still(Jolt))))
     {
         // The body looks where it aims while the legs run where they run.
-        Twists = [new Twist("Angle", "hips", new(0, 90, 0)), new Twist("Angle", "chest", new(0, -90, 0)), .. own.Twists],
+        Twists = [new Twist("Angle", "hips", new(0, 90, 0)), new Twist("Angle", "chest", new(0, -90, 0))],
     };
 
     /// The hero for close-ups from the front: it idles with the arms as given, and with its chin less high than in a match.

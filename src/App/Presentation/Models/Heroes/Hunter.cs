@@ -106,19 +106,20 @@ public static class Hunter
             .Ink(0xF29A7A, 0xF29A7A).At(.2f, .18f, .262f).Turn(0, 36, 0).Size(1, .6f, .3f).Ball(.05f, 7, 4)));
         HeroFace.Smile(s, size: .052f);
         HeroFace.Eyes(s, iris: 0x2E6E44);
-        // A fringe of copper hair looks out of the hood.
+        // Copper hair with a fringe looks out of the hood.
         s.On("head").Ink(0xD9722E, 0x9C4420);
+        s.Painted(cap => cap.At(0, .29f, .02f).Turn(-24, 0, 0).Ball(.338f, 16, 8, .5f));
         foreach (var (x, y, lean) in new[] { (-.17f, .47f, 30f), (-.03f, .51f, 10f), (.12f, .49f, -16f), (.22f, .43f, -34f) })
             s.Painted(curl => curl.At(x, y, .262f).Turn(122, 0, lean).Spike(.1f, .22f));
     }
 
     private static void Hood(Sculptor s)
     {
-        s.On("head").Ink(Leaf, DeepLeaf).At(0, .29f, -.07f).Turn(-32, 0, 0).Ball(.405f, 18, 9, .42f);
-        s.At(0, .17f, -.1f).Ball(.36f, 16, 9);
-        s.Ink(Cream, 0xD9BF90).At(0, .285f, .09f).Turn(62, 0, 0).Size(1, 1, 1.02f).Ring(.365f, .05f, 18);
+        s.On("head").Ink(Leaf, DeepLeaf).At(0, .29f, -.02f).Turn(-100, 0, 0).Ball(.4f, 18, 9, .5f);
+        s.At(0, .17f, -.17f).Ball(.32f, 16, 9);
+        s.Ink(Cream, 0xD9BF90).At(0, .29f, .01f).Turn(76, 0, 0).Ring(.37f, .055f, 18);
         s.Both(ear => ear.Ink(Leaf, DeepLeaf).At(.23f, .6f, -.06f).Turn(-6, 0, -24).Size(1, 1, .6f).Spike(.12f, .25f, 6)
-            .Ink(0x2E2A3A, 0x2E2A3A).At(.285f, .76f, -.075f).Turn(-6, 0, -24).Size(1, 1, .6f).Spike(.055f, .12f, 6));
+            .Ink(DeepLeaf, DeepLeaf).At(.285f, .76f, -.075f).Turn(-6, 0, -24).Size(1, 1, .6f).Spike(.055f, .12f, 6));
         // The fox tail swings behind.
         s.On("top").Ink(0xE8792E, 0xB04A22)
             .At(0, -.12f, -.24f).Turn(-128, 0, 0).Lathe(10, (0, -.04f), (.1f, .02f), (.2f, .24f), (.17f, .36f), (0, .46f));

@@ -18,7 +18,7 @@ public static class Shaman
 
     public static readonly Figure Figure = new(Model, HeroMotions.Table(ShamanClips.All))
     {
-        WeaponTip = new(0, 0, .72f), Height = 2.6f, Footings = HeroMotions.Footings,
+        WeaponTip = new(0, 0, .72f), Height = 2.4f, Footings = HeroMotions.Footings,
     };
 
     /// A flat feather that points up from the current place, with a tip in a second colour.

@@ -26,7 +26,7 @@ internal static class ShamanClips
         Hurled = Flicked.With(Bones, "chest 28 -48 0; chest@ 0 -.03 .1; head -42 42 0; armL 50 0 -60; armR -104 40 0"),
         Raised = Pose("chest -16 0 0; chest@ 0 .06 0; head -20 0 0; armL -168 0 -30; armR -168 0 30; handR 50 0 0; top@ 0 .1 0"),
         Slapped = Pose("""
-            chest 66 0 0; chest@ 0 -.16 .06; head -66 0 0; eyes* 1 .5 1; armL -84 0 -24; armR -84 0 24; handR 20 0 0; top@ 0 .34 0;
+            hips@ 0 -.14 0; chest 38 0 0; head -44 0 0; eyes* 1 .5 1; armL -70 0 -40; armR -70 0 40; handR 20 0 0; top@ 0 .34 0;
             topEnd@ 0 -.06 0
             """),
         Sits = HeroMotions.Sitting.With(Bones, "head 4 6 4; eyes* 1 .1 1; top 0 0 0; back 70 0 0"),

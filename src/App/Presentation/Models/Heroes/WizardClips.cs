@@ -57,8 +57,6 @@ internal static class WizardClips
             ("Cast", new(0.4f, false, (0, Planted), (0.06f, Strained), (0.33f, Planted.With(Bones, "string 0 0 144")))),
         ],
         Beaten = Blinking(),
-        // Seen from behind, the brim would cover all of him.
-        Twists = [new Twist("Away", "top", new(40, 0, 0))],
         // Bows, the hat falls, and he tosses it back on.
         Win = new(2.4f, true, (0, Stand), (0.3f, Tada), (0.7f, Bowed), (0.8f, Bowed.With(Bones, "top@ .5 .1 .1; top 0 0 -40")),
             (0.95f, HatOff), (1.3f, HatOff.With(Bones, "eyes* 1.1 1.3 1")), (1.45f, Tada.With(Bones, "top@ .6 .6 0; top -20 0 -30")),

@@ -40,11 +40,11 @@ public static class HeightsModels
             s.Placed(at.X, 0, at.Z, 1.6f + at.Luck * .7f, Plants.Stalks);
     }) { Sway = .25f, HasOutline = false, CastsShadow = false };
 
-    /// A pedestal with a long red banner.
+    /// A pedestal with a red banner.
     public static readonly Model Banner = new("Banner", s =>
     {
-        s.Ink(Marble, MarbleShade).At(0, .2f, 0).Box(1.5f, .4f, 1.5f, .08f).At(0, .65f, 0).Box(1.05f, .6f, 1.05f, .08f);
-        s.Placed(0, .9f, 0, 1, Standard);
+        s.Ink(Marble, MarbleShade).At(0, .2f, 0).Box(1.5f, .4f, 1.5f, .08f).At(0, .52f, 0).Box(1.05f, .36f, 1.05f, .08f);
+        s.Placed(0, .62f, 0, .7f, Standard);
     }) { StandsOut = true };
 
     public static readonly Model Urn = new("Urn", s =>

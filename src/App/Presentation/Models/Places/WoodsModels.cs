@@ -87,18 +87,18 @@ public static class WoodsModels
     /// A trunk on which an owl sleeps.
     public static readonly Model Roost = new("Roost", s =>
     {
-        Stock(s);
-        s.Placed(.06f, 1.9f, 0, 1.15f, Owl);
+        s.Bent(Stock, at => at with { Y = .65f * at.Y });
+        s.Placed(.06f, 1.24f, 0, 1, Owl);
     }) { StandsOut = true };
 
     /// A trunk that feeds a young fir and toadstools.
     public static readonly Model Nursery = new("Nursery", s =>
     {
-        s.Placed(0, 0, 0, .92f, Stock);
+        s.Placed(0, 0, 0, .92f, trunk => trunk.Bent(Stock, at => at with { Y = .7f * at.Y }));
         for (var i = 0; i < 3; i++)
-            s.Ink(i == 2 ? 0x6CC884u : 0x46A470u, 0x1C5C50).At(-.12f, 1.78f + i * .27f, .12f).Turn(0, i * 25, 0)
+            s.Ink(i == 2 ? 0x6CC884u : 0x46A470u, 0x1C5C50).At(-.12f, 1.25f + i * .27f, .12f).Turn(0, i * 25, 0)
                 .Lathe(10, (.5f - i * .1f, 0), (.36f - i * .08f, .14f), (0, .56f));
-        s.Placed(.36f, 1.72f, -.26f, .46f, cap => Toadstool(cap, Cap)).Placed(-.42f, 0, -.86f, .5f, cap => Toadstool(cap, Cap));
+        s.Placed(.36f, 1.19f, -.26f, .46f, cap => Toadstool(cap, Cap)).Placed(-.42f, 0, -.86f, .5f, cap => Toadstool(cap, Cap));
     }) { StandsOut = true };
 
     public static readonly Model[] ThornTrunks =

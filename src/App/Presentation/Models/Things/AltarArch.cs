@@ -11,7 +11,7 @@ public static class AltarArch
     public const int Rows = 6;
 
     private const int Stones = 2 * Rows - 1;
-    private const float HalfWidth = 1.9f, Height = 2.7f;
+    private const float HalfWidth = 2.15f, Height = 2.7f;
 
     private static readonly uint[] darkColors = [0xB4B0C8, 0xA09CB8, 0xC8C4D4], litColors = [0xF2DCA8, 0xE2BE80, 0xF8EACA];
 
@@ -40,7 +40,7 @@ public static class AltarArch
             .Placed(1.62f, .16f, -.76f, 1.25f, GraveModels.Wax).Placed(2.26f, .14f, -.72f, .42f, Wayside.Pile);
     }) { HasSpot = false };
 
-    /// The stones are ordered from the left foot over the top to the right foot.
+    /// The stones are ordered from the left foot over the top to the right foot. Each lies below an object at its place.
     public static SceneObject Stand(SceneObject parent)
     {
         new SceneObject("Gifts", parent).Add(new MeshRenderer(gifts));
@@ -50,12 +50,13 @@ public static class AltarArch
             var angle = MathF.PI * i / (Stones - 1);
             var size = RowOf(i) is 0 or Rows - 1 ? 1.3f : 1.05f;
             var depth = RowOf(i) % 2 == 0 ? 1.3f : 1;
-            new SceneObject("Stone", arch)
+            var place = new SceneObject("Place", arch)
             {
                 LocalPosition = new Vector3(-MathF.Cos(angle) * HalfWidth, .3f + MathF.Sin(angle) * Height, 0),
                 LocalRotation = Angles.Euler(24, 0, 0) * Angles.Euler(0, 0, 90 - Angles.Degrees(angle)),
-                LocalScale = new Vector3(size * 0.92f, size, size * depth),
-            }.Add(new MeshRenderer(StoneModel(i, isLit: false)));
+            };
+            new SceneObject("Stone", place) { LocalScale = new Vector3(size * 0.92f, size, size * depth) }
+                .Add(new MeshRenderer(StoneModel(i, isLit: false)));
         }
         return arch;
     }

@@ -40,10 +40,11 @@ public static class Bits
 
     public static readonly Model Bubble = Bit("Bubble", s => s.Glow(White).Ball(1.15f, 40, 20));
 
-    /// The upright rim of a glass ball with two gleams; turn it to the camera.
+    /// The upright rim of a glass ball, and two gleams on it; turn them to the camera.
     public static readonly Model BubbleRim = Bit("BubbleRim", s => s
-        .Glow(0x8FDCFF, .6f).Turn(90, 0, 0).Lathe(48, (.96f, 0), (1, -.04f), (1.04f, 0), (1, .04f), (.96f, 0))
-        .Glow(White).At(0, 0, 0).Tube(6, (-.84f, .1f, 0, .02f), (-.72f, .46f, 0, .055f), (-.42f, .74f, 0, .02f))
+        .Glow(White, .6f).Turn(90, 0, 0).Lathe(48, (.96f, 0), (1, -.04f), (1.04f, 0), (1, .04f), (.96f, 0)));
+    public static readonly Model BubbleGleams = Bit("BubbleGleams", s => s
+        .Glow(White).Tube(6, (-.84f, .1f, 0, .02f), (-.72f, .46f, 0, .055f), (-.42f, .74f, 0, .02f))
         .Tube(6, (.8f, -.3f, 0, .015f), (.68f, -.52f, 0, .035f), (.52f, -.68f, 0, .015f)));
 
     /// The band inside that rim in which the glass is seen edge-on; draw it translucent.
@@ -74,8 +75,11 @@ public static class Bits
         at => new(at.X, (at.Y - at.Z) * .72f, (at.Y + at.Z) * .72f)));
 
     public static readonly Model Stone = Bit("Stone", s => s.Ink(White, 0x9A90A8).Carved(stone => stone.Box(1, .7f, .9f, .22f)));
-    public static readonly Model ShieldStone
-        = Outlined("ShieldStone", s => s.Ink(White, 0x9A90A8).Carved(stone => stone.Box(1.1f, 1, .6f, .22f)));
+
+    /// A flat, angular slate in the shape of a shield, with a pale edge.
+    public static readonly Model ShieldSlate = Outlined("ShieldSlate", s => s.Carved(slate => slate
+        .Ink(0xBFE0D0, 0x8FB8A8).Size(1, 1, .16f).Lathe(6, (0, -.8f), (.42f, -.3f), (.56f, .2f), (.5f, .6f), (0, .62f))
+        .Ink(0x55617C, 0x39425A).Size(1, 1, .3f).Lathe(6, (0, -.66f), (.35f, -.25f), (.46f, .18f), (.41f, .5f), (0, .52f))));
     public static readonly Model Paper = Bit("Paper", s => s.Ink(White, 0xD8D0DC).Box(1, .06f, .6f, .02f));
 
     private static Model Bit(string name, Action<Sculptor> sculpt) => new(name, sculpt) { HasOutline = false, CastsShadow = false };

@@ -16,12 +16,11 @@ public static class Lantern
     /// On an iron arm that grows out of a gate's right post and reaches over the wall. Relative to the gate.
     private static readonly Model OnGate = new("GateLantern", s =>
     {
-        s.Ink(Iron, IronShade).At(2.16f, 1.42f, 0).Box(.12f, .62f, .34f, .04f).At(0, 0, 0)
-            .Tube(6, (2.14f, 1.62f, 0, .06f), (2.5f, 1.72f, 0, .055f), (2.72f, 2.2f, 0, .05f), (3.02f, 2.34f, 0, .05f),
-                (3.14f, 2.1f, 0, .04f))
-            .Tube(5, (2.2f, 1.22f, 0, .04f), (2.46f, 1.3f, 0, .035f), (2.56f, 1.66f, 0, .03f));
-        s.Placed(3.14f, 1.24f, 0, 1.6f, glass => Glass(glass, 0xFFC858, GoldShade));
-        s.Ink(0xFFD870, GoldShade).At(3.14f, 1.88f, 0).Lathe(8, (.29f, 0), (.24f, .09f), (.08f, .22f), (0, .3f));
+        s.Ink(Iron, IronShade).At(2.77f, .86f, 0).Box(.12f, .42f, .34f, .04f).At(0, 0, 0)
+            .Tube(6, (2.76f, .98f, 0, .06f), (2.98f, 1.08f, 0, .055f), (3.16f, 1.6f, 0, .05f), (3.44f, 1.72f, 0, .05f),
+                (3.56f, 1.5f, 0, .04f));
+        s.Placed(3.56f, .74f, 0, 1.4f, glass => Glass(glass, 0xFFC858, GoldShade));
+        s.Ink(0xFFD870, GoldShade).At(3.56f, 1.3f, 0).Lathe(8, (.26f, 0), (.21f, .08f), (.07f, .2f), (0, .27f));
     }) { HasSpot = false };
 
     /// Round glass between iron ribs, wider than its roof, so that its light shows from above. Half a unit tall.
@@ -42,7 +41,7 @@ public static class Lantern
     {
         var arm = new SceneObject("Lantern", gate) { LocalRotation = Angles.Euler(0, isRight ? 0 : 180, 0) };
         arm.Add(new MeshRenderer(OnGate));
-        new SceneObject("Light", arm) { LocalPosition = new(3.1f, 1.4f, 0) }
+        new SceneObject("Light", arm) { LocalPosition = new(3.5f, 1.2f, 0) }
             .Add(new Lamp { Color = Color.Hex(0xFFB347), Reach = 4.5f, Strength = .8f });
         return arm;
     }

@@ -50,17 +50,17 @@ public static class Trees
             .At(.7f, 1.25f, -.2f).Ball(.26f, 9, 5).At(.86f, 1.42f, -.05f).Ball(.2f, 8, 5);
     }
 
-    /// Fills a square of four cells and is as high as a house.
+    /// Fills a square of four cells. It is low for its width, so that it hides little.
     internal static void GrandAppleTree(Sculptor s)
     {
-        s.Ink(0x9A6238, 0x6B3F2C).Lathe(13, (2, 0), (1.3f, .22f), (.92f, .9f), (1, 2.8f));
+        s.Ink(0x9A6238, 0x6B3F2C).Lathe(13, (2, 0), (1.3f, .22f), (.92f, .8f), (1, 1.6f));
         foreach (var at in Strew.Ring(6, 1.25f, .4f))
             s.At(at.X, .12f, at.Z).Turn(0, at.Turn, 0).Size(.5f, .5f, 1.5f).Ball(.5f, 9, 5);
-        foreach (var at in Strew.Disc(9, 1.75f))
+        foreach (var at in Strew.Disc(9, 1.35f))
             s.Ink(at.Index < 3 ? 0x7CC858u : 0x4CA452u, 0x1C5C48)
-                .At(at.X, 3.9f - at.Index * .13f, at.Z + .2f).Size(1, .8f, 1).Ball(1.1f, 12, 8, .1f);
-        foreach (var at in Strew.Disc(17, 2.3f))
-            s.Ink(0xF0503C).At(at.X, 4.85f - at.Index * .11f, at.Z).Ball(.2f, 9, 6);
+                .At(at.X, 2.45f - at.Index * .11f, at.Z - .1f).Size(1, .72f, 1).Ball(1.05f, 12, 8, .1f);
+        foreach (var at in Strew.Disc(17, 1.95f))
+            s.Ink(0xF0503C).At(at.X, 3.25f - at.Index * .1f, at.Z - .2f).Ball(.2f, 9, 6);
     }
 
     private static Model FruitTree(Tones leaves, uint fruit) => new("OrchardTree", s =>
@@ -68,9 +68,9 @@ public static class Trees
         s.Ink(0x9A6238, 0x6B3F2C).Lathe(9, (.8f, 0), (.48f, .22f), (.36f, .8f), (.42f, 1.5f));
         foreach (var at in Strew.Disc(5, .62f))
             s.Ink(at.Index < 2 ? leaves.Light : leaves.Base, leaves.Shade)
-                .At(at.X, 2.1f - at.Index * .1f, at.Z + .1f).Size(1, .84f, 1).Ball(.62f, 10, 7);
+                .At(at.X, 1.78f - at.Index * .1f, at.Z + .1f).Size(1, .84f, 1).Ball(.62f, 10, 7);
         foreach (var at in Strew.Disc(8, 1.02f))
-            s.Ink(fruit).At(at.X, 2.62f - at.Index * .09f, at.Z).Ball(.14f, 8, 5);
+            s.Ink(fruit).At(at.X, 2.3f - at.Index * .09f, at.Z).Ball(.14f, 8, 5);
     }) { Sway = .02f, StandsOut = true };
 
     private static void Clouded(Sculptor s, uint light, uint leaves, uint shade)

@@ -7,12 +7,18 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Presentation;
 
 /// The view of a capture point: its circle tells how fast the capture goes, and with the progress its cairn grows and its flag climbs.
+/// The cairn stands behind the circle, clear of the heroes who capture it.
 public sealed class CapturePointView : SimulationView<CapturePoint>
 {
     private const float FlagLowest = 1.15f, FlagHighest = GoalModels.PoleHeight - 0.6f;
 
     /// Units from the ground to the lowest laid stone, and from each to the next.
     private const float FirstCourse = 0.68f, NextCourse = 0.36f;
+
+    private const float CairnSize = 0.85f;
+
+    /// From the middle of the circle, whose radius is 3 units.
+    private static readonly Vector3 cairnPlace = new(-2.7f, 0, 2.6f);
 
     private static readonly Color
         completeColor = Color.Hex(0x3CC17B), losingColor = Color.Hex(0xFFE14D), normalSpeedColor = Color.Hex(0x5FE8FF),
@@ -33,8 +39,9 @@ public sealed class CapturePointView : SimulationView<CapturePoint>
 
     public static void Stand(SceneObject root)
     {
-        root.AddMesh(GoalModels.FlagPole);
-        var banner = root.AddMesh(GoalModels.Flag, new Vector3(0, FlagLowest, 0));
+        var cairn = new SceneObject("Cairn", root) { LocalPosition = cairnPlace, LocalScale = new Vector3(CairnSize) };
+        cairn.AddMesh(GoalModels.FlagPole);
+        var banner = cairn.AddMesh(GoalModels.Flag, new Vector3(0, FlagLowest, 0));
         banner.OwnMaterial.Set("_Color", bannerColor);
         var logo = banner.Object.AddMesh(GoalModels.Emblem).Object;
         logo.Active = false;
@@ -45,9 +52,9 @@ public sealed class CapturePointView : SimulationView<CapturePoint>
             Logo = logo,
             Courses =
             [
-                .. GoalModels.Courses.Select((stone, i) => root.AddMesh(stone, new Vector3(0, FirstCourse + i * NextCourse, 0)).Object),
+                .. GoalModels.Courses.Select((stone, i) => cairn.AddMesh(stone, new Vector3(0, FirstCourse + i * NextCourse, 0)).Object),
             ],
-            Cheers = root.AddSwarm(Swarms.Confetti[0], FlagHighest),
+            Cheers = cairn.AddSwarm(Swarms.Confetti[0], FlagHighest),
         });
         root.Add<CapturePointSFXController>();
     }

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Cairnfall.App.Presentation;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// Keeps an arrow at the edge of the screen clear of the buttons, the goal and the other arrows. Lengths are canvas units, places from
+/// the middle of the screen.
+internal sealed class ArrowCaption(Rect arrow) : Caption
+{
+    /// Half the disc and half the tip with their outlines, and from the disc's middle to the tip's.
+    private const float HalfDisc = 41, HalfTip = 27, TipAway = 60;
+
+    /// How far from its wish it looks for a free place.
+    private const float Farthest = 320;
+
+    private Vector2 wish, room;
+
+    /// From the disc to the tip.
+    public Vector2 Heading { get; set; }
+
+    protected internal override CaptionRank Rank => CaptionRank.Arrow;
+
+    protected internal override Area Reach
+        => new(Vector2.Max(-room - wish, new(-Farthest)), Vector2.Min(room - wish, new(Farthest)));
+
+    private CanvasGroup Group => field ??= Object.Add<CanvasGroup>();
+
+    /// The arrow stays within the room, so far to each side of the middle.
+    public void Wish(Vector2 place, Vector2 within) => (wish, room) = (place, within);
+
+    protected internal override void Measure(List<Area> rooms)
+    {
+        var middle = arrow.Parent!.Size / 2 + wish;
+        rooms.Add(new Area(middle, middle).Grow(HalfDisc));
+        rooms.Add(new Area(middle, middle).Shift(TipAway * Heading).Grow(HalfTip));
+    }
+
+    protected override void Place(Vector2 shift, float strength)
+    {
+        arrow.AnchoredPosition = wish + shift;
+        Group.Alpha = strength;
+    }
+}

@@ -1,0 +1,36 @@
+using Cairnfall.App.Shell;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.MatchUi;
+
+/// Fades its object while a blessing is chosen, or it would look out from behind the arch and the cards.
+public sealed class GiveWayToCards : KelView
+{
+    private const float FadePerSecond = 8;
+
+    private CanvasGroup group = null!;
+
+    /// The last choice; it exists until it has left the screen.
+    public Window? Cards { get; set; }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        group = Object.Add(new CanvasGroup());
+    }
+
+    protected override void OnUpdate()
+    {
+        var step = FadePerSecond * Show.Clock.UnscaledDelta;
+        group.Alpha = Math.Clamp(group.Alpha + (Cards is { IsDestroyed: false } ? -step : step), 0, 1);
+    }
+}
+
+public sealed class GiveWayToCardsMediator(WindowShownSignal windowShownSignal) : KelMediator<GiveWayToCards>
+{
+    public override void OnRegister() => windowShownSignal.AddListener(window =>
+    {
+        if (window is HeroPerkRandomizerWindow)
+            view.Cards = window;
+    }, this);
+}

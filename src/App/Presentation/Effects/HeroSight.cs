@@ -1,0 +1,29 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// Keeps flashes out of the local hero's figure, which has to be seen in the thickest fight.
+public static class HeroSight
+{
+    /// Half of the figure as the camera sees it, in units, and the height of its middle above the feet.
+    private const float HalfWidth = 0.45f, HalfHeight = 0.75f, Middle = 0.9f;
+
+    /// A place to the left or right in the picture at which something of this radius covers nothing of the hero: on the side of
+    /// `owner`, to whom it belongs, or else on the nearer one.
+    public static Vector3 Beside(Vector3 place, float radius, SceneObject? owner = null)
+    {
+        if (GameplayAPI.LocalPlayerModel?.HeroEntityRef is not { } hero || KelEntityViewUpdater.ViewOf(hero) is not { } view
+            || !CameraRig.Exist)
+            return place;
+        var (camera, way) = (CameraRig.Instance.CameraTransform.Rotation, place - view.Object.Position - Middle * Vector3.UnitY);
+        var right = Vector3.Transform(Vector3.UnitX, camera);
+        var (aside, above) = (Vector3.Dot(way, right), Vector3.Dot(way, Vector3.Transform(Vector3.UnitY, camera)));
+        var side = owner is null ? aside : Vector3.Dot(owner.Position - view.Object.Position, right);
+        var room = HalfWidth + radius;
+        return MathF.Abs(aside) >= room || MathF.Abs(above) >= HalfHeight + radius
+            ? place
+            : place + (MathF.CopySign(room, side) - aside) * right;
+    }
+}

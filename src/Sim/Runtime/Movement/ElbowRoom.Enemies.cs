@@ -1,0 +1,47 @@
+namespace Cairnfall.Sim;
+
+// How enemies make room for heroes. They stay within reach of them, and do not step into each other.
+public static partial class ElbowRoom
+{
+    /// An enemy that gives way stays within its reach by so much, in units.
+    private static readonly Fixed Slack = Fixed.Ratio(1, 10);
+
+    /// Out of every hero's figure, and to the sides of a player's hero: whoever stands steps there, whoever comes turns there.
+    private static FixedVec2 FindWayFromHeroes(Frame frame, EntityHandle enemy, FixedVec2 place, ref MovingObject own)
+    {
+        var (way, round) = (FixedVec2.Zero, FixedVec2.Zero);
+        ref var heading = ref own.standardMovement.inputMovementVector;
+        foreach (var (hero, _, transform, mover) in frame.FilterAlive<Hero, SimTransform, MovingObject>())
+        {
+            var apart = place - transform.Value.Position.XZ;
+            if (Fixed.Abs(apart.X) > Flanks.Farthest || Fixed.Abs(apart.Y) > Flanks.Farthest)
+                continue;
+            var width = HalfWidth(frame, enemy, own) + HalfWidth(frame, hero, mover.Value);
+            if (apart.Length < width)
+                way += Away(enemy, apart, Fixed.Clamp(
+                    ReachOf(frame, enemy) - Slack, own.movementCollision2DRadius + mover.Value.movementCollision2DRadius, width));
+            if (frame.Has<Bot>(hero))
+                continue;
+            round += Flanks.GoRound(enemy, apart, width);
+            if (heading != FixedVec2.Zero)
+                heading = Flanks.TurnAside(enemy, apart, width, heading);
+        }
+        return round == FixedVec2.Zero || IsTaken(frame, enemy, place, own.movementCollision2DRadius, round) ? way : way + round;
+    }
+
+    private static Fixed ReachOf(Frame frame, EntityHandle enemy) => AiConfigAPI.Of(frame, enemy).GetFixedValue("AttackReach");
+
+    /// Somebody stands in the way already, and two enemies in one place look like one.
+    private static bool IsTaken(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius, FixedVec2 way)
+    {
+        var room = 2 * radius;
+        foreach (var (other, _, transform) in frame.FilterAlive<Npc, SimTransform>())
+        {
+            var apart = transform.Value.Position.XZ - place;
+            if (Fixed.Abs(apart.X) < room && Fixed.Abs(apart.Y) < room && other != self
+                && FixedVec2.Dot(apart, way) > 0 && apart.Length < room)
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
+using Cairnfall.App.Tests.Presentation;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.MatchUi;
+
+public sealed class ArrowTests() : Arena(match: "bounty")
+{
+    /// Two of them, so that their arrows meet the buttons, the goal and each other.
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(1920, 800)]
+    public void Friends_who_walk_around_the_screen_never_hide_a_button_behind_their_arrows(int width, int height)
+    {
+        const int seconds = 20;
+        Show.Current.Screen = new Blank(width, height);
+        SceneObject[] friends = [new("Friend"), new("Friend")];
+        foreach (var friend in friends)
+        {
+            NavigationArrowView.Create(Show.Scenes.Find<NavigationContainerView>()!.Object.Get<Rect>()!, default,
+                new(new(NavigationTargetType.Enemy), Icons.Skull, Palette.Wound), viewActive: true)
+                .PinToTarget(friend, GameplayAPI.MainCamera!);
+        }
+        var (heaps, seen) = (new List<string>(), 0);
+        for (var picture = 0; picture < seconds * 60; picture++)
+        {
+            foreach (var (index, friend) in friends.Index())
+            {
+                var (sine, cosine) = MathF.SinCos(MathF.Tau * (picture / 60f / seconds + 0.03f * index));
+                friend.Position = HeroPlace.ToStage() + 40 * new Vector3(sine, 0, cosine);
+            }
+            Show.Current.Frame(1 / 60.0);
+            var marks = Mark.AtEdge();
+            seen += marks.Select(mark => mark.Owner).Distinct().Count();
+            heaps.AddRange(
+                from mark in marks
+                from other in marks.Concat(Mark.OfScreen())
+                where mark.LiesOn(other)
+                select $"{picture}: {mark.Name} on {other.Name}");
+        }
+        Assert.Empty(heaps);
+        // An arrow is away for a moment when it jumps over a button.
+        Assert.InRange(seen / (seconds * 60f * friends.Length), 0.8f, 1);
+    }
+}

@@ -1,0 +1,12 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Tests.MatchUi;
+
+/// A window of any shape that draws nothing.
+internal sealed class Blank(int width, int height) : IScreen
+{
+    public int Width => width;
+    public int Height => height;
+    public void Begin() { }
+    public void End() { }
+}
