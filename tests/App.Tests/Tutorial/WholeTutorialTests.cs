@@ -240,9 +240,7 @@ public sealed class WholeTutorialTests
         Assert.Equal((TutorialStep.ThirdTutorialCompleted, matchesWon), (Player.TutorialStep, Player.CurrentStage));
         Assert.Equal((false, null, true), (Player.IsSaveLocked, Framed, Show.Pointers.Enabled));
         Assert.Null(Show.Scenes.Find<TutorialContextView>());
-
-        // The third match may have dropped another item.
-        Assert.Contains((1, Rarity.Uncommon), Player.Items.Select(item => (item.Key, item.Value.Rarity)));
+        Assert.Equal((1, Rarity.Uncommon), Player.Items.Select(item => (item.Key, item.Value.Rarity)).Single());
 
         // One first chest and one upgrade.
         var hunter = Player.GetHeroSave(HeroId.Hunter)!;
