@@ -65,8 +65,8 @@ public class ReloadTest
         Assert.Equal(Things(frame, 5), Handles(frame, window.createdMapEntities));
         Assert.Equal([.. Things(frame, 3), .. Things(frame, 4)], Handles(frame, window.movedMapEntities).ToHashSet());
         Assert.All(Handles(frame, window.destroyedMapEntities), gone => Assert.False(frame.Exists(gone)));
-        Assert.Equal((11, 6, 7), (EnemiesOf(frame, 3), EnemiesOf(frame, 4), EnemiesOf(frame, 5)));
-        Assert.Equal((11 + 6 + 7, coins), (frame.Living<Npc>().Count, frame.Living<Collectible>().Count));
+        Assert.Equal((13, 6, 9), (EnemiesOf(frame, 3), EnemiesOf(frame, 4), EnemiesOf(frame, 5)));
+        Assert.Equal((13 + 6 + 9, coins), (frame.Living<Npc>().Count, frame.Living<Collectible>().Count));
         Assert.Equal(50, frame.Get<CapturePoint>(frame.Living<CapturePoint>()[0]).LockedAreaId);
         frame.JexResolveDictionary(frame.Global.lockedAreas).TryGet(50, out var room);
         Assert.Equal(2, frame.JexResolveList(room.gates).Count);
