@@ -37,8 +37,11 @@ public sealed class HitpointsView : Caption
     private const float Aside = 130, Upwards = 150, BelowTopBar = 970;
 
     // Seconds.
-    private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.3f;
+    private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.2f;
     private const float EaseOvershoot = 3;
+
+    /// It vanishes at this share of its size. Smaller, it would be a speck.
+    private const float Smallest = 0.45f;
 
     /// By which share it is larger for a moment while it rises.
     private const float Overshoot = 0.2f;
@@ -139,7 +142,7 @@ public sealed class HitpointsView : Caption
         Show.Tweens.Sequence(Object)
             .Append(Grow(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot)))
             .Interval(Duration - OvershootDuration - ShrinkDuration)
-            .Append(Grow(0, ShrinkDuration).Ease(Eases.InQuad));
+            .Append(Grow(Smallest, ShrinkDuration).Ease(Eases.InQuad));
         Show.Tweens.Value(Object, () => below, value => below = value, 0, Duration).Ease(Eases.OutQuart).OnDone(Object.Destroy);
     }
 

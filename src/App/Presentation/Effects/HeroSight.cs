@@ -4,38 +4,52 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Keeps things and flashes out of the camera's sight of the local hero, who has to be seen in the thickest fight.
+/// Keeps flashes, friends and stones out of the local hero's figure, which has to be seen in the thickest fight.
 public static class HeroSight
 {
     /// Half of the figure as the camera sees it, in units, and the height of its middle above the feet.
     private const float HalfWidth = 0.45f, HalfHeight = 0.75f, Middle = 0.9f;
 
-    /// Null without a local hero or a camera.
-    private static Vector3? Hero => CameraRig.Exist && GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero
-        && KelEntityViewUpdater.ViewOf(hero) is { } view ? view.Object.Position + Middle * Vector3.UnitY : null;
+    /// From farther south, in units, a friend hides no more than the hero's feet.
+    private const float Covering = 1.5f;
+
+    private static EntitySceneView? Hero => CameraRig.Exist && GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero
+        ? KelEntityViewUpdater.ViewOf(hero) : null;
 
     /// A place to the left or right in the picture at which something of this radius covers nothing of the hero: on the side of
     /// `owner`, to whom it belongs, or else on the nearer one.
     public static Vector3 Beside(Vector3 place, float radius, SceneObject? owner = null)
     {
-        if (Hero is not { } hero)
+        if (Hero is not { } view)
             return place;
-        var (camera, way) = (CameraRig.Instance.CameraTransform.Rotation, place - hero);
+        var (camera, way) = (CameraRig.Instance.CameraTransform.Rotation, place - MiddleOf(view));
         var right = Vector3.Transform(Vector3.UnitX, camera);
         var (aside, above) = (Vector3.Dot(way, right), Vector3.Dot(way, Vector3.Transform(Vector3.UnitY, camera)));
-        var side = owner is null ? aside : Vector3.Dot(owner.Position - hero, right);
+        var side = owner is null ? aside : Vector3.Dot(owner.Position - view.Object.Position, right);
         var room = HalfWidth + radius;
         return MathF.Abs(aside) >= room || MathF.Abs(above) >= HalfHeight + radius
             ? place
             : place + (MathF.CopySign(room, side) - aside) * right;
     }
 
-    /// Whether something at this place is nearer to the camera than the hero and less than `room` units from the line to him.
-    public static bool IsBlockedAt(Vector3 place, float room)
+    /// Whether a figure of this half width stands between the camera and the hero.
+    public static bool IsCoveredBy(SceneObject figure, float halfWidth)
     {
-        if (Hero is not { } hero)
+        if (Hero is not { } view || view.Object == figure)
+            return false;
+        var way = figure.Position - view.Object.Position;
+        return MathF.Abs(way.X) < HalfWidth + halfWidth && way.Z is > -Covering and < 0;
+    }
+
+    /// Whether this place, at any height, is before the hero and seen less than `room` units from the middle of the figure.
+    public static bool IsCoveredFrom(Vector3 place, float room)
+    {
+        if (Hero is not { } view)
             return false;
         var sight = Vector3.Normalize(place - CameraRig.Instance.CameraTransform.Position);
-        return Vector3.Dot(sight, hero - place) > 0 && Vector3.Cross(sight, hero - place).Length() < room;
+        var way = MiddleOf(view) - place;
+        return Vector3.Dot(sight, way) > 0 && Vector3.Cross(sight, way).Length() < room;
     }
+
+    private static Vector3 MiddleOf(EntitySceneView view) => view.Object.Position + Middle * Vector3.UnitY;
 }

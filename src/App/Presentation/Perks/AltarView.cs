@@ -53,7 +53,7 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
         var whole = AltarArch.Rows;
         for (var i = 0; i < Stones.Length; i++)
         {
-            if (AltarArch.RowOf(i) is > 0 and var row && row < whole && HeroSight.IsBlockedAt(Stones[i].Object.Parent!.Position, HeroRoom))
+            if (AltarArch.RowOf(i) is > 0 and var row && row < whole && HeroSight.IsCoveredFrom(Stones[i].Object.Parent!.Position, HeroRoom))
                 whole = row;
         }
         var step = ShrinkPerSecond * Show.Clock.Delta;
@@ -132,7 +132,7 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
             foreach (var stone in Stones.Where((_, i) => AltarArch.RowOf(i) == row))
             {
                 // Each stone's up points out of the arch, and so the sparks leave the hero below it in sight.
-                if (!HeroSight.IsBlockedAt(stone.Object.Position, HeroRoom))
+                if (!HeroSight.IsCoveredFrom(stone.Object.Position, HeroRoom))
                     new SceneObject("Sparks", Object) { Position = stone.Object.Position, Rotation = stone.Object.Rotation }
                         .Add(new ParticleSystem(Swarms.AltarSparks)).Play();
                 stone.Object.Active = false;
