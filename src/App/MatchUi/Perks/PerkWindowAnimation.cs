@@ -8,7 +8,7 @@ namespace Cairnfall.App.MatchUi;
 internal sealed class PerkWindowAnimation(CanvasGroup scenery, Rect cards) : WindowAnimation
 {
     // In seconds.
-    private const float FadeSeconds = 0.15f, RiseSeconds = 0.35f, Between = 0.08f, PopSeconds = 0.1f, FlySeconds = 0.32f;
+    private const float FadeSeconds = 0.1f, RiseSeconds = 0.35f, Between = 0.08f, PopSeconds = 0.1f, FlySeconds = 0.32f;
 
     /// The cards that were not taken are gone before the fight behind them is bright again.
     private const float ShrinkSeconds = 0.08f;
