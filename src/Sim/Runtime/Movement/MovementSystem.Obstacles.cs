@@ -45,6 +45,16 @@ public sealed partial class MovementSystem
             LayerUtils.GetObstaclesWithoutCharactersMask(frame));
     }
 
+    /// Whether the body could walk all of this way, past walls and crates. Characters are no obstacle.
+    public static bool IsWayFree(Frame frame, EntityHandle entity, FixedVec2 way)
+    {
+        var radius = frame.Get<MovingObject>(entity).movementCollision2DRadius;
+        // Thinner than the body, which may lean against a wall already.
+        return frame.Physics.Sweep(
+            radius - MaxPenetration, frame.Get<SimTransform>(entity).Position + FixedVec3.Up * radius, way.OnGround,
+            LayerUtils.GetObstaclesWithoutCharactersMask(frame), SolidThings | QueryFlags.FirstOnly).Count == 0;
+    }
+
     private static int CountParts(FixedVec3 movement, Fixed colliderRadius) => 1 + (int)(movement.XZ.Length * 2 / colliderRadius);
 
     /// A dash or a strong push goes so far in one tick that the shortest way out of a wall may lead through it. Short steps keep the
