@@ -25,8 +25,8 @@ public sealed partial class MovementSystem
         return parts == 1 || hits.Count == 0 || !frame.TryGet<SimCollider>(entity, out var collider)
             ? GetFreeStep(frame, entity, hits, movement, colliderRadius, limit)
             : GoInParts(
-                frame, entity, collider.Value.Shape, frame.Get<SimTransform>(entity).Position, movement / parts, parts, colliderRadius, limit,
-                mask);
+                frame, entity, collider.Value.Shape, frame.Get<SimTransform>(entity).Position, movement / parts, parts, colliderRadius,
+                limit, mask);
     }
 
     /// How deep a body that is moved aside may lean against an obstacle, in units.
