@@ -11,6 +11,10 @@ public sealed class MatchOutcome
     /// What the camera shows around the hero, in units.
     private const float Aside = 10.5f, Ahead = 8, Behind = 6;
 
+    /// Seconds from a ring on the ground until half of the enemy has climbed out of it.
+    private const float Climb = 0.5f;
+
+    private readonly List<(FixedVec3 Place, double From, double Until)> climbers = [];
     private EntityHandle hero;
 
     /// Watches a match that has not begun.
@@ -20,7 +24,9 @@ public sealed class MatchOutcome
         var frame = match.Game.VerifiedFrame;
         match.Game.Events.Subscribe<EventHeroSpawned>(this, spawn => hero = spawn.objectRef);
         match.Game.Events.Subscribe<EventObjectDealDamage>(this, hit => CountWound(frame, hit));
-        match.Game.Callbacks.Subscribe<PollInput>(this, _ => CountQuiet(frame));
+        match.Game.Events.Subscribe<EventPreSpawn>(this, spawn =>
+            climbers.Add((spawn.position, match.Time + Climb, match.Time + spawn.delay.ToStage())));
+        match.Game.Callbacks.Subscribe<PollInput>(this, _ => CountQuiet(frame, match.Time));
     }
 
     public TierMatch Plan { get; }
@@ -35,8 +41,9 @@ public sealed class MatchOutcome
     /// Up to the one in which the match ended.
     public List<string> Modules { get; private set; } = [];
 
-    /// By module, all ticks and those in which nobody to fight was in the picture.
-    public Dictionary<string, (int All, int Quiet)> Ticks { get; } = [];
+    /// By module, all ticks, those in which nobody to fight was in the picture, and how many of these showed enemies that climb out of
+    /// the ground.
+    public Dictionary<string, (int All, int Quiet, int Climbing)> Ticks { get; } = [];
 
     public List<Wound> Wounds { get; } = [];
     public double Hurt => Wounds.Sum(wound => wound.Bars);
@@ -59,18 +66,24 @@ public sealed class MatchOutcome
         Errors.AddRange(errors);
     }
 
-    private void CountQuiet(Frame frame)
+    private void CountQuiet(Frame frame, double now)
     {
         if (!frame.TryGet<SimTransform>(hero, out var here))
             return;
         var isQuiet = true;
         foreach (var (enemy, _, there) in frame.FilterAlive<Npc, SimTransform>())
-        {
-            var way = (there.Value.Position - here.Value.Position).ToStage();
-            isQuiet &= frame.Has<AllyNPC>(enemy) || MathF.Abs(way.X) > Aside || way.Z is < -Behind or > Ahead;
-        }
-        var (all, quiet) = Ticks.GetValueOrDefault(ModuleName(frame));
-        Ticks[ModuleName(frame)] = (all + 1, quiet + (isQuiet ? 1 : 0));
+            isQuiet &= frame.Has<AllyNPC>(enemy) || !IsInPicture(there.Value.Position - here.Value.Position);
+        climbers.RemoveAll(climber => climber.Until < now);
+        var isClimbing = isQuiet && climbers.Exists(climber =>
+            climber.From <= now && IsInPicture(climber.Place - here.Value.Position));
+        var (all, quiet, climbing) = Ticks.GetValueOrDefault(ModuleName(frame));
+        Ticks[ModuleName(frame)] = (all + 1, quiet + (isQuiet ? 1 : 0), climbing + (isClimbing ? 1 : 0));
+    }
+
+    private static bool IsInPicture(FixedVec3 fromHero)
+    {
+        var way = fromHero.ToStage();
+        return MathF.Abs(way.X) <= Aside && way.Z is >= -Behind and <= Ahead;
     }
 
     private void CountWound(Frame frame, EventObjectDealDamage hit)

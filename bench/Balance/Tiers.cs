@@ -75,12 +75,13 @@ public static class Tiers
     private static void PrintQuiet(List<MatchOutcome> matches)
     {
         var places = matches.SelectMany(match => match.Ticks).ToList();
-        Console.WriteLine($"tiers-quiet {ShareOf(places):0} %-of-the-time 20");
+        var climbing = 100.0 * places.Sum(place => place.Value.Climbing) / places.Sum(place => place.Value.All);
+        Console.WriteLine($"tiers-quiet {ShareOf(places):0.0} %-of-the-time 15, in {climbing:0.0} of these somebody climbs out of the ground");
         Console.WriteLine($"tiers-quiet-by-place {string.Join(", ", By(places, place => place.Key).Select(place =>
             $"{place.Key} {ShareOf(place):0} % of {place.Average(visit => visit.Value.All) / Frame.TicksPerSecond:0} s"))} -");
     }
 
-    private static double ShareOf(IEnumerable<KeyValuePair<string, (int All, int Quiet)>> places) =>
+    private static double ShareOf(IEnumerable<KeyValuePair<string, (int All, int Quiet, int Climbing)>> places) =>
         100.0 * places.Sum(place => place.Value.Quiet) / places.Sum(place => place.Value.All);
 
     private static void PrintDangers(List<MatchOutcome> matches)

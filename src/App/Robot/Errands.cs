@@ -24,7 +24,9 @@ internal sealed class Errands(Sight sight)
         foreach (var (entity, npc, transform) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
         {
             var place = transform.Value.Position.XZ.ToStage();
-            var isInRoom = frame.TryGet<LockedAreaEnemy>(entity, out var mark) && mark.Value.lockedAreaId == frame.Global.activeLockedArea;
+            // -1 also marks an enemy that has left its room.
+            var isInRoom = frame.Global.activeLockedArea >= 0
+                && frame.TryGet<LockedAreaEnemy>(entity, out var mark) && mark.Value.lockedAreaId == frame.Global.activeLockedArea;
             var isWanted = isInRoom || (prey is not null && frame.Find(npc.Value.npcConfig)?.npcId == prey);
             if (isWanted && frame.Has<SimCollider>(entity) && frame.HasNot<AllyNPC>(entity) && IsNearer(place))
                 Straggler = place;

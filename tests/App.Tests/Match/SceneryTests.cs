@@ -89,12 +89,12 @@ public sealed class SceneryTests
     {
         using var show = new Show();
         ModuleScenery.Build("modules/bridge-planks 0 0 Sea 0 -1 - modules/bridge-arches");
-        var next = ModuleScenery.Build("modules/bridge-arches 16 0 Sea 0 -1 modules/bridge-planks -");
-        next.Position = new Vector3(0, 0, 16);
+        var next = ModuleScenery.Build("modules/bridge-arches 18 0 Sea 0 -1 modules/bridge-planks -");
+        next.Position = new Vector3(0, 0, 18);
 
-        Assert.Equal([0, 34], Barricades());
+        Assert.Equal([0, 36], Barricades());
         next.Destroy();
-        Assert.Equal([0, 16], Barricades());
+        Assert.Equal([0, 18], Barricades());
 
         IEnumerable<float> Barricades()
         {

@@ -38,10 +38,10 @@ public sealed class HitpointsTests : IDisposable
         Frames(8);
         Assert.InRange(number.Object.Position.Y, 2.2f, 5);
         Assert.Equal(1, number.Object.LocalScale.X, 0.1f);
-        Frames(6);
-        Assert.InRange(number.Object.LocalScale.X, 0.1f, 0.9f);
+        Frames(7);
+        Assert.InRange(number.Object.LocalScale.X, 0.4f, 0.9f);
         Assert.Equal(1, TextOf(number).Alpha);
-        Frames(6);
+        Frames(5);
         Assert.True(number.IsDestroyed);
 
         void Frames(int count)

@@ -12,7 +12,7 @@ public sealed class WorldTests : Arena
     [Fact]
     public void A_coin_falls_out_of_its_owner_and_flies_to_the_hero()
     {
-        var (source, target) = (HeroPlace + FixedVec3.Forward * 3, HeroPlace + FixedVec3.Forward * 4);
+        var (source, target) = (HeroPlace + FixedVec3.Forward * 5, HeroPlace + FixedVec3.Forward * 6);
         var id = DropCollectibleHelper.CreateCollectible(Frame, CollectibleId.Coin, source, target).id;
         CollectibleView coin = null!;
         Until(() => (coin = Show.Scenes.Find<CollectibleView>()!) is not null);

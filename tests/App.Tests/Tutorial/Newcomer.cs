@@ -142,7 +142,7 @@ internal sealed class Newcomer : IDisposable
         Visit.Wait(0.05);
     }
 
-    /// Decides the running or coming match, with so many orbs picked up.
+    /// Decides the running or coming match, with so many orbs picked up. The enemies that fall with it drop no others.
     public void EndMatch(bool isWin, int orbs = 0)
     {
         Visit.Wait(() => IsInMatch);
@@ -153,6 +153,7 @@ internal sealed class Newcomer : IDisposable
             match.Get<DrawEquipmentDropSignal>().Dispatch(orb);
             match.Get<EquipmentOrbPickedUpSignal>().Dispatch(orb);
         }
+        KelSimulation.Frame!.SetSingleton(default(DropEquipmentOrbSingleton));
         KelSimulation.SendCommand(new FinishGameCommand { isWin = isWin });
         Visit.Wait(() => KelSimulation.IsGameOver);
     }

@@ -15,19 +15,20 @@ public class CastTest
         });
         Assert.Equal(
         [
-            .. Enumerable.Repeat("Skeleton IdleWithoutMovement -1 10", 6),
+            .. Enumerable.Repeat("Skeleton IdleWithoutMovement -1 10", 5),
             .. Enumerable.Repeat("Skeleton IdleWithoutMovement -1 11", 2),
             .. Enumerable.Repeat("SkeletonMage IdleWithoutMovement -1 11", 2),
+            .. Enumerable.Repeat("Skeleton IdleWithoutMovement 10 19", 2),
             "SpearMan IdleWithoutMovement 10 19",
         ], cast);
 
         var entrance = ford.Plan!.Things.SelectMany(thing => thing.Components.OfType<Gate_Prototype>())
             .Single(gate => gate.gateFunction == SimGateFunction.Entrance);
-        Assert.True(present[entrance.gateActions[0].index].spawnWaves[0].types[0].isChampion);
-        Assert.Equal(SimGateEventType.None, entrance.gateActions[1].trigger);
+        Assert.True(present[entrance.gateActions[2].index].spawnWaves[0].types[0].isChampion);
+        Assert.Equal(SimGateEventType.None, entrance.gateActions[3].trigger);
 
         var waves = ford.GetEnemyWaveSpawners(match.Frame);
         Assert.Equal((6, 3, 10), (waves.Count, waves[0].spawnWaves.Count, waves[0].GetLockedAreaId(1)));
-        Assert.Equal(new FixedVec3(-9, 0, 25), waves[0].point);
+        Assert.Equal(new FixedVec3(-9, 0, 21), waves[0].point);
     }
 }

@@ -12,9 +12,9 @@ public class CollectiblesTest
         match.Follow<EventCollected>(_ => "taken");
         match.Follow<EventCoinsCollected>(said => $"{said.value} in the purse");
         Drop(match, CollectibleId.Coin, 2, 7);
-        Drop(match, CollectibleId.Coin, 4, 7);
+        Drop(match, CollectibleId.Coin, 5, 7);
         Assert.Equal("0.7 taken, 0.8 1 in the purse", match.Listen(5));
-        match.Put(match.Heroes[0], 3, 7);
+        match.Put(match.Heroes[0], 4, 7);
         Assert.Equal("0.1 taken, 0.3 2 in the purse", match.Listen(5));
     }
 

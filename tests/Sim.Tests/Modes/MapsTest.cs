@@ -51,11 +51,11 @@ public class MapsTest
         var data = frame.Global.DynamicMapData;
         Assert.Equal((0, 3, default), (data.from, data.to, data.GetModuleByGlobalIndex(frame, 3)));
 
-        // 20 + 46 + 46 units; half of it, on the grid, is 56.
+        // 20 + 42 + 42 units; half of it is 52.
         var places = new List<(int, int)>();
         foreach (var module in frame.JexResolveList(data.modules))
             places.Add((module.offset.Z, module.exitPosition.Z));
-        Assert.Equal([(-56, -36), (-36, 10), (10, 56)], places);
+        Assert.Equal([(-52, -32), (-32, 10), (10, 52)], places);
 
         var gates = new List<string>();
         foreach (var (_, gate, place, here) in frame.Each<Gate, SimTransform, MapEntity>())
@@ -64,7 +64,7 @@ public class MapsTest
             Assert.Equal("things/gate", thing.Template);
             gates.Add($"{gate.Value.gateFunction} {gate.Value._lockedAreaId} at {place.Value.Position.Z}");
         }
-        Assert.Equal(["Exit -1 at -41", "Entrance 10 at -15", "Exit 10 at 5", "Entrance 20 at 35", "Exit 20 at 51"], gates);
+        Assert.Equal(["Exit -1 at -37", "Entrance 10 at -15", "Exit 10 at 5", "Entrance 20 at 31", "Exit 20 at 47"], gates);
     }
 
     /// A body starts in the outermost doorway of the window and walks outward.

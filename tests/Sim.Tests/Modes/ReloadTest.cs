@@ -7,7 +7,7 @@ public class ReloadTest
     /// The delay of 0.4 seconds and the tick after it.
     private const int ReloadTicks = 13;
 
-    private static readonly FixedVec3 OnBridge = new(0, 0, 7), Lane = new(9, 0, 19);
+    private static readonly FixedVec3 OnBridge = new(0, 0, 7), Lane = new(9, 0, 15);
 
     [Fact]
     public void In_the_middle_of_a_fight_nothing_jumps_and_the_fight_goes_on()
@@ -65,7 +65,8 @@ public class ReloadTest
         Assert.Equal(Things(frame, 5), Handles(frame, window.createdMapEntities));
         Assert.Equal([.. Things(frame, 3), .. Things(frame, 4)], Handles(frame, window.movedMapEntities).ToHashSet());
         Assert.All(Handles(frame, window.destroyedMapEntities), gone => Assert.False(frame.Exists(gone)));
-        Assert.Equal((12 + 7, coins), (frame.Living<Npc>().Count, frame.Living<Collectible>().Count));
+        Assert.Equal((13, 6, 9), (EnemiesOf(frame, 3), EnemiesOf(frame, 4), EnemiesOf(frame, 5)));
+        Assert.Equal((13 + 6 + 9, coins), (frame.Living<Npc>().Count, frame.Living<Collectible>().Count));
         Assert.Equal(50, frame.Get<CapturePoint>(frame.Living<CapturePoint>()[0]).LockedAreaId);
         frame.JexResolveDictionary(frame.Global.lockedAreas).TryGet(50, out var room);
         Assert.Equal(2, frame.JexResolveList(room.gates).Count);
@@ -77,27 +78,27 @@ public class ReloadTest
         using var match = new HeadlessMatch("start-landing", "bridge-planks", "bridge-roots", "bridge-planks", "std-saw-lane");
         match.Do(RoomMatch.CreateHero);
         Cross(match, 2);
-        var (enemies, things) = (match.Frame.Living<Npc>().Count, Things(match.Frame, 4).Count);
+        var (enemies, things) = (EnemiesOf(match.Frame, 4), Things(match.Frame, 4).Count);
         Cross(match, 1);
         Assert.Equal(4, match.Frame.Global.DynamicMapData.to);
-        Assert.Empty(match.Frame.Living<Npc>());
+        Assert.Equal(0, EnemiesOf(match.Frame, 4));
         Assert.Empty(Things(match.Frame, 4));
         Cross(match, 2);
-        Assert.Equal((enemies, things), (match.Frame.Living<Npc>().Count, Things(match.Frame, 4).Count));
+        Assert.Equal((enemies, things), (EnemiesOf(match.Frame, 4), Things(match.Frame, 4).Count));
     }
 
     [Theory]
     [InlineData("boss-troll-hall", 1)]
     [InlineData("boss-frog-pond", 2)]
-    public void A_sleeping_boss_leaves_with_his_module(string module, int enemies)
+    public void A_sleeping_boss_leaves_with_his_module(string module, int bosses)
     {
         using var match = new HeadlessMatch("start-landing", "bridge-planks", "bridge-roots", "bridge-planks", module);
         match.Do(RoomMatch.CreateHero);
         Cross(match, 2);
         Cross(match, 1);
-        Assert.Empty(match.Frame.Living<Npc>());
+        Assert.Empty(match.Frame.Living<BossComponent>());
         Cross(match, 2);
-        Assert.Equal(enemies, match.Frame.Living<Npc>().Count);
+        Assert.Equal(bosses, match.Frame.Living<BossComponent>().Count);
     }
 
     [Fact]
@@ -109,7 +110,7 @@ public class ReloadTest
         match.Do(frame => frame.SetSingleton(plan));
         Cross(match, 2);
         Cross(match, 1);
-        Assert.Empty(match.Frame.Living<Npc>());
+        Assert.Empty(match.Frame.Living<BossComponent>());
         Assert.Empty(match.Frame.Living<Collectible>());
     }
 
@@ -135,7 +136,8 @@ public class ReloadTest
         }
 
         Assert.Equal("1-5 3-7 5-9 7-11 9-13 11-15 13-17 15-19 17-20", string.Join(' ', windows));
-        Assert.Single(held[2..8].Distinct());
+        // The first bridges fill the pools: each enemy holds a few collections from its first life on.
+        Assert.Single(held[5..8].Distinct());
         Assert.Equal(3, match.Frame.GetSingleton<DropEquipmentOrbSingleton>().maxEquipmentDrops);
         Assert.Empty(log.Errors);
     }
@@ -200,6 +202,10 @@ public class ReloadTest
 
     private static FixedVec3 Put(Frame frame, EntityHandle who, int module, FixedVec3 place) =>
         frame.Get<SimTransform>(who).Position = HeadlessMatch.At(frame, module, place);
+
+    /// Living enemies that came with the module, wherever they are now.
+    private static int EnemiesOf(Frame frame, int module) =>
+        frame.Living<Npc>().Count(npc => frame.Get<Npc>(npc).spawnPointIndex / 100 == module);
 
     private static EntityHandle Break(Frame frame, int module)
     {

@@ -3,8 +3,11 @@ namespace Cairnfall.Sim.Tests.Modes;
 /// Scripted input: the hero walks to the nearest reachable enemy and strikes, and walks on when there is none. It holds capture points.
 internal sealed class Walker
 {
+    /// In ticks. Longer than the way back to a doorway's link, which is where a new path begins between two modules.
+    private const int StuckPeriod = 2 * Frame.TicksPerSecond;
+
     private Queue<FixedVec3> way = [];
-    private FixedVec3 wayTo, placeSecondAgo;
+    private FixedVec3 wayTo, placeBefore;
 
     /// Call it when the world has shifted or the hero is off its way.
     public void Forget() => way.Clear();
@@ -14,7 +17,7 @@ internal sealed class Walker
         if (!frame.TryGet<SimTransform>(heroRef, out var hero))
             return default;
         var here = hero.Value.Position;
-        if (frame.Number % Frame.TicksPerSecond == 0)
+        if (frame.Number % StuckPeriod == 0)
             ReplanIfStuck(here);
         while (way.Count > 0 && FixedVec3.Distance(here, way.Peek()) < 1)
             way.Dequeue();
@@ -28,9 +31,9 @@ internal sealed class Walker
     /// Another hero, a dash or a teleport may have taken the hero off its way.
     private void ReplanIfStuck(FixedVec3 here)
     {
-        if (FixedVec3.Distance(placeSecondAgo, here) < 1)
+        if (FixedVec3.Distance(placeBefore, here) < 1)
             Forget();
-        placeSecondAgo = here;
+        placeBefore = here;
     }
 
     /// The hero follows the path to its end, because modules are joined only by links.

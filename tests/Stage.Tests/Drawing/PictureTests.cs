@@ -71,7 +71,7 @@ public class PictureTests
         static bool IsBluishCloak(Color color) => color.G > color.B && color.B > color.R * 1.5f;
         Assert.InRange(photo.Share(0.12f, 0.35f, 0.26f, 0.55f, IsBluishCloak), 0.03f, 0.5f);
         Assert.InRange(photo.Share(0.43f, 0.35f, 0.57f, 0.55f, IsBluishCloak), 0, 0.002f);
-        Assert.InRange(photo.Share(0.46f, 0.12f, 0.54f, 0.3f, color => color.G > color.R * 1.3f), 0.1f, 0.5f);
+        Assert.InRange(photo.Share(0.46f, 0.12f, 0.54f, 0.3f, color => color.G > color.R * 1.3f), 0.04f, 0.5f);
         Assert.True(photo.At(0.46f, 0.2f).R > 0.95f, "the flash beside her is white");
         Assert.True(IsGrass(photo.At(0.87f, 0.41f)), "cut off");
         Assert.True(photo.At(0.74f, 0.41f).R > 0.85f && photo.At(0.87f, 0.59f).R > 0.85f, "the rest");

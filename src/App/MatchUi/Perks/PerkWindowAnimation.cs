@@ -8,7 +8,10 @@ namespace Cairnfall.App.MatchUi;
 internal sealed class PerkWindowAnimation(CanvasGroup scenery, Rect cards) : WindowAnimation
 {
     // In seconds.
-    private const float FadeSeconds = 0.15f, RiseSeconds = 0.35f, Between = 0.08f, PopSeconds = 0.14f, FlySeconds = 0.36f;
+    private const float FadeSeconds = 0.1f, RiseSeconds = 0.35f, Between = 0.08f, PopSeconds = 0.1f, FlySeconds = 0.32f;
+
+    /// The cards that were not taken are gone before the fight behind them is bright again.
+    private const float ShrinkSeconds = 0.08f;
 
     // Canvas units: how far below its place a card starts (out of sight also at 4:3), and where the first blessing lies from
     // the upper left corner.
@@ -38,7 +41,7 @@ internal sealed class PerkWindowAnimation(CanvasGroup scenery, Rect cards) : Win
         foreach (var card in cards.Object.Children.Where(card => card != Taken?.Object))
         {
             card.KillTweens();
-            card.TweenScale(0, FadeSeconds).Ease(Eases.InCubic).Unscaled();
+            card.TweenScale(0, ShrinkSeconds).Ease(Eases.InCubic).Unscaled();
         }
         if (Taken is not { } taken)
             return FadeSeconds;

@@ -54,6 +54,7 @@ public static class AllyLooks
                     Shape = MarkShape.Ring, Radius = ring, InnerRadius = ring - 0.12f, Material = MarkLooks.Ally,
                 });
                 root.Add(new AllyNpcView { Ring = underfoot });
+                root.Add(new GlassFriend { HalfWidth = ring * 0.6f });
                 root.Get<AllyEffectsController>()!.AttackSlash = Slash.Create(root, reach, angle: 100, spirit, height: 0.6f);
             },
         }.ToEntityLooks().First();

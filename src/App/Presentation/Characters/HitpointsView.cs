@@ -37,8 +37,11 @@ public sealed class HitpointsView : Caption
     private const float Aside = 130, Upwards = 150, BelowTopBar = 970;
 
     // Seconds.
-    private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.3f;
+    private const float Duration = 0.8f, OvershootDuration = 0.3f, ShrinkDuration = 0.2f;
     private const float EaseOvershoot = 3;
+
+    /// It appears and vanishes at this share of its size. Smaller, it would be a speck.
+    private const float Smallest = 0.45f;
 
     /// By which share it is larger for a moment while it rises.
     private const float Overshoot = 0.2f;
@@ -49,7 +52,7 @@ public sealed class HitpointsView : Caption
 
     /// Where it ends without a shift; what it still has to rise, in units; and its share of its full size.
     private Vector3 end;
-    private float below = Distance, grown;
+    private float below = Distance, grown = Smallest;
 
     private TextInWorld Text => field ??= Object.Get<TextInWorld>()!;
 
@@ -135,11 +138,11 @@ public sealed class HitpointsView : Caption
     {
         born = Show.Clock.Now;
         end = Object.Position with { Y = startY + aboveHead + HalfLine * Text.Size + Distance };
-        Object.LocalScale = Vector3.Zero;
+        Object.LocalScale = new Vector3(Smallest);
         Show.Tweens.Sequence(Object)
             .Append(Grow(1, OvershootDuration).Ease(Eases.OutBackBy(EaseOvershoot)))
             .Interval(Duration - OvershootDuration - ShrinkDuration)
-            .Append(Grow(0, ShrinkDuration).Ease(Eases.InQuad));
+            .Append(Grow(Smallest, ShrinkDuration).Ease(Eases.InQuad));
         Show.Tweens.Value(Object, () => below, value => below = value, 0, Duration).Ease(Eases.OutQuart).OnDone(Object.Destroy);
     }
 

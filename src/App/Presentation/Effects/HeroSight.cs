@@ -4,18 +4,23 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Keeps flashes out of the local hero's figure, which has to be seen in the thickest fight.
+/// Keeps flashes and friends out of the local hero's figure, which has to be seen in the thickest fight.
 public static class HeroSight
 {
     /// Half of the figure as the camera sees it, in units, and the height of its middle above the feet.
     private const float HalfWidth = 0.45f, HalfHeight = 0.75f, Middle = 0.9f;
 
+    /// From farther south, in units, a friend hides no more than the hero's feet.
+    private const float Covering = 1.5f;
+
+    private static EntitySceneView? Hero => CameraRig.Exist && GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero
+        ? KelEntityViewUpdater.ViewOf(hero) : null;
+
     /// A place to the left or right in the picture at which something of this radius covers nothing of the hero: on the side of
     /// `owner`, to whom it belongs, or else on the nearer one.
     public static Vector3 Beside(Vector3 place, float radius, SceneObject? owner = null)
     {
-        if (GameplayAPI.LocalPlayerModel?.HeroEntityRef is not { } hero || KelEntityViewUpdater.ViewOf(hero) is not { } view
-            || !CameraRig.Exist)
+        if (Hero is not { } view)
             return place;
         var (camera, way) = (CameraRig.Instance.CameraTransform.Rotation, place - view.Object.Position - Middle * Vector3.UnitY);
         var right = Vector3.Transform(Vector3.UnitX, camera);
@@ -25,5 +30,14 @@ public static class HeroSight
         return MathF.Abs(aside) >= room || MathF.Abs(above) >= HalfHeight + radius
             ? place
             : place + (MathF.CopySign(room, side) - aside) * right;
+    }
+
+    /// Whether a figure of this half width stands between the camera and the hero.
+    public static bool IsCoveredBy(SceneObject figure, float halfWidth)
+    {
+        if (Hero is not { } view || view.Object == figure)
+            return false;
+        var way = figure.Position - view.Object.Position;
+        return MathF.Abs(way.X) < HalfWidth + halfWidth && way.Z is > -Covering and < 0;
     }
 }

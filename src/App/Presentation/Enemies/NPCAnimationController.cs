@@ -12,10 +12,17 @@ public class NPCAnimationController : Behaviour
     private const int StaggerLayer = 1;
     private const float StaggerLerp = 10;
 
+    /// Whoever waits turns by so many degrees from the way he guards, to the left or to the right.
+    private static readonly (float Least, float Most) ownWays = (15, 65);
+
+    // And looks about from there, in degrees and radians per second; until he sees somebody.
+    private const float LooksAbout = 16, LookingPace = 0.7f, AttentionPerSecond = 5;
+
     private SceneObject rootTransform = null!;
     private Quaternion currentRotation = Quaternion.Identity;
     private float currentVelocity, staggerLayerWeight;
-    private bool stagger;
+    private float ownWay, attention;
+    private bool stagger, isWaiting;
     private Tween? crumble;
 
     /// Lerp rate per second.
@@ -87,7 +94,7 @@ public class NPCAnimationController : Behaviour
     /// Resets the body for reuse from the pool.
     public virtual void Reset()
     {
-        Dead = stagger = false;
+        Dead = stagger = isWaiting = false;
         currentVelocity = 0;
         currentRotation = Quaternion.Identity;
         crumble?.Kill();
@@ -98,6 +105,18 @@ public class NPCAnimationController : Behaviour
     public void SetFreeze(bool freeze) => Animator.Enabled = !freeze || Dead;
 
     public void SetMoving(bool isMoving) => IsMoving = isMoving;
+
+    /// Has not seen a hero yet. Several who wait do not look like copies of one.
+    public void SetWaiting(bool value)
+    {
+        if (value && !isWaiting)
+        {
+            ownWay = Show.Chance.Float(ownWays.Least, ownWays.Most) * (Show.Chance.Integer(0, 2) == 0 ? -1 : 1);
+            attention = 0;
+            Animator.JumpTo(Animator.Playing(), Show.Chance.Float(0, 3));
+        }
+        isWaiting = value;
+    }
 
     /// In units per second.
     public void SetVelocity(float velocity) => currentVelocity = velocity;
@@ -138,7 +157,10 @@ public class NPCAnimationController : Behaviour
         CameraFacing?.Advance(!Dead, isAiming: false);
         if (Dead)
             return;
-        currentRotation = Angles.Slerp(currentRotation, rootTransform.Rotation, RotationLerp * Show.Clock.Delta);
+        attention = Math.Clamp(attention + (isWaiting && !IsMoving ? -1 : 1) * AttentionPerSecond * Show.Clock.Delta, 0, 1);
+        var aside = (1 - attention) * (ownWay + LooksAbout * MathF.Sin(LookingPace * (float)Show.Clock.Now + ownWay));
+        var wanted = rootTransform.Rotation * Angles.Euler(0, aside, 0);
+        currentRotation = Angles.Slerp(currentRotation, wanted, RotationLerp * Show.Clock.Delta);
         Object.Rotation = currentRotation;
         Animator.SetFloat("Velocity", currentVelocity);
         Animator.SetBool("Moving", IsMoving);

@@ -69,6 +69,7 @@ public class NPCAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPo
             return;
         AnimationController.SetMoving(movement.Value.standardMovement.isMoving);
         AnimationController.SetVelocity(movement.Value.standardMovement.visibleMovementSpeed.ToStage());
+        AnimationController.SetWaiting(frame.TryGet<Npc>(EntityRef, out var npc) && !npc.Value.aggroData.isAggressive);
     }
 
     private void HandleAiming(EventNpcStartAiming aiming)

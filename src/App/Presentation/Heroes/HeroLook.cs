@@ -21,6 +21,7 @@ public sealed record HeroLook(string Path, Figure Figure)
         root.Add<HeroAnimationDataProvider>();
         root.Add<RegisterObjectToCamera>();
         root.Add<OwnHeroSilhouette>();
+        root.Add<GlassFriend>();
         root.Add<HeroNavigationComponent>();
         root.Add<CharacterHitpointsView>();
         root.Add<TargetIndicatorController>();

@@ -29,22 +29,24 @@ internal sealed class ModulePlanner
         HeroPlaces = [.. sheet.Cells.Where(cell => cell.Sign == 'P').Select(sheet.PlaceOf)],
     };
 
-    /// The ground under a spawner or object continues the cells before and behind it, or those on both sides.
-    private CellKind GroundOf(Cell cell)
+    /// The ground under a spawner or object continues the cells before and behind it, or those on both sides. Where one of the two is
+    /// solid, the other decides.
+    private CellKind GroundOf(Cell cell) =>
+        MapSigns.GroundOf(cell.Sign) ?? GroundAlong(cell, 0, 1) ?? GroundAlong(cell, 1, 0) ?? CellKind.Grass;
+
+    private CellKind? GroundAlong(Cell cell, int right, int up)
     {
-        if (MapSigns.GroundOf(cell.Sign) is { } drawn)
-            return drawn;
-        var across = GroundFrom(cell, 1, 0);
-        var along = GroundFrom(cell, 0, 1);
-        return along == GroundFrom(cell, 0, -1) ? along : across == GroundFrom(cell, -1, 0) ? across : CellKind.Grass;
+        var (one, other) = (GroundFrom(cell, right, up), GroundFrom(cell, -right, -up));
+        return one == other || other == null ? one : one == null ? other : null;
     }
 
-    private CellKind GroundFrom(Cell cell, int right, int up)
+    /// Null where the next ground is solid.
+    private CellKind? GroundFrom(Cell cell, int right, int up)
     {
         var (column, row) = (cell.Column, cell.Row);
         while (MapSigns.GroundOf(sheet[column, row]) == null)
             (column, row) = (column + right, row + up);
-        return MapSigns.GroundOf(sheet[column, row]) is { } ground and < CellKind.Water ? ground : CellKind.Grass;
+        return MapSigns.GroundOf(sheet[column, row]) is { } ground and < CellKind.Water ? ground : null;
     }
 
     private MapSpawner Spawner(Cell cell)

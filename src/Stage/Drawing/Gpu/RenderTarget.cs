@@ -8,7 +8,7 @@ internal sealed class RenderTarget : IDisposable
 {
     private const int Nearest = 0x2600, Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
     private const int LinearBetweenLevels = 0x2703, LevelBiasPercent = 0x4000;
-    private const int Alpha = 0x304, RestOfAlpha = 0x305;
+    private const int SourceAlpha = 0x302, RestOfSourceAlpha = 0x303, Alpha = 0x304, RestOfAlpha = 0x305;
     private const int WrapAcross = 0x2802, WrapUp = 0x2803, ClampToEdge = 0x812F;
 
     /// An empty vertex array: the full-screen triangle needs no vertex data.
@@ -61,8 +61,8 @@ internal sealed class RenderTarget : IDisposable
     /// Blending then adds to the target's alpha, which would otherwise thin out under everything translucent.
     public static void KeepAlpha()
     {
-        const int one = 1, sourceAlpha = 0x302, restOfSourceAlpha = 0x303, add = 0x8006;
-        Rlgl.SetBlendFactorsSeparate(sourceAlpha, restOfSourceAlpha, one, restOfSourceAlpha, add, add);
+        const int one = 1, add = 0x8006;
+        Rlgl.SetBlendFactorsSeparate(SourceAlpha, RestOfSourceAlpha, one, RestOfSourceAlpha, add, add);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
@@ -70,18 +70,13 @@ internal sealed class RenderTarget : IDisposable
     public static void MarkOnly() => Rlgl.ColorMask(false, false, false, true);
 
     /// Blending then paints over the marks and nothing else.
-    public static void PaintMarked() => BlendByMarks(RestOfAlpha, Alpha);
+    public static void PaintMarked() => Blend(RestOfAlpha, Alpha);
 
     /// Blending then leaves the marks alone.
-    public static void PaintUnmarked() => BlendByMarks(Alpha, RestOfAlpha);
+    public static void PaintUnmarked() => Blend(Alpha, RestOfAlpha);
 
-    /// What is drawn next with an alpha of 1 leaves no colour and doubles the target's alpha, which wipes out faint marks.
-    public static void DoubleMarks()
-    {
-        const int zero = 0, one = 1, add = 0x8006;
-        Rlgl.SetBlendFactorsSeparate(zero, one, Alpha, one, add, add);
-        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
-    }
+    /// Blending is then the usual one, but for the marks, which stay as they are.
+    public static void KeepMarks() => Blend(SourceAlpha, RestOfSourceAlpha);
 
     public static void BackToWindow(int width, int height)
     {
@@ -116,7 +111,7 @@ internal sealed class RenderTarget : IDisposable
         return new Texture(color, (int)Size.X, (int)Size.Y, IsUpsideDown: true);
     }
 
-    private static void BlendByMarks(int source, int target)
+    private static void Blend(int source, int target)
     {
         const int zero = 0, one = 1, add = 0x8006;
         Rlgl.SetBlendFactorsSeparate(source, target, zero, one, add, add);

@@ -13,6 +13,11 @@ internal sealed class Programs(FrameView view, int shadows, bool hasTwoLamps) : 
     public ShaderProgram FigureHulls => field ??= Make("figure.vertex", "hull", "SHADOWS=0 HULL SKIN");
     public ShaderProgram Silhouettes => field ??= Make("figure.vertex", "flat", "NEARER SKIN");
     public ShaderProgram Halos => field ??= Make("figure.vertex", "flat", "NEARER HULL SKIN");
+
+    // Moved towards the eye, and thin.
+    public ShaderProgram NearFigures => field ??= Make("figure.vertex", "toon", light + " NEARER SKIN");
+    public ShaderProgram NearHulls => field ??= Make("figure.vertex", "hull", "SHADOWS=0 NEARER HULL SKIN");
+
     public ShaderProgram ThingDepth => field ??= Make("figure.vertex", "depth");
     public ShaderProgram FigureDepth => field ??= Make("figure.vertex", "depth", "SKIN");
     public ShaderProgram Ground => field ??= Make("ground.vertex", "ground", light);

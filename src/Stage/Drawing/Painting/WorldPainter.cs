@@ -20,11 +20,11 @@ internal sealed class WorldPainter : IDisposable
     /// Nothing in a scene is as far in front of a figure, in units.
     private const float InFrontOfAll = 20;
 
+    /// How much of a figure shows through sparks and beams.
+    private const float Thin = 0.7f;
+
     /// What is more translucent casts no shadow.
     private const float ThinnestShadow = 0.5f;
-
-    /// How strongly sparks, hearts and coins cover the hero they fly in front of.
-    private const float Veil = 0.3f;
 
     private static readonly Color Halo = Color.Hex(0xFFFAEB), Rim = Color.Hex(0x1A142E);
 
@@ -98,14 +98,15 @@ internal sealed class WorldPainter : IDisposable
         if (hasFindable)
             DrawHalos(outline);
         DrawFigures(FigurePass.Findable, outline);
-        if (camera.Picture is null)
-            DrawAiryThings(outline, hasFindable);
-        else
-            DrawAiryThings(outline);
+        DrawThings(airy);
+        DrawThingOutlines(outline, outlinedAiry);
         DrawTranslucentDepth();
         DrawAir(list);
         if (hasFindable)
+        {
+            DrawThroughAir(outline);
             DrawHiddenFigures();
+        }
         Rlgl.SetCullFace(Back);
         Rlgl.DisableDepthTest();
         Rlgl.SetBlendMode(BlendMode.Alpha);
@@ -254,48 +255,37 @@ internal sealed class WorldPainter : IDisposable
         figures.Draw(programs.Halos, FigurePass.Findable);
     }
 
-    private void DrawAiryThings(Vector2 outline)
-    {
-        DrawThings(airy);
-        DrawThingOutlines(outline, outlinedAiry);
-    }
-
-    /// On an opaque picture. Blends even if there is nobody to find, since the driver compiles shaders anew for another blend state.
-    private void DrawAiryThings(Vector2 outline, bool hasFindable)
-    {
-        if (hasFindable)
-            MarkFaintly();
-        Rlgl.EnableColorBlend();
-        RenderTarget.PaintUnmarked();
-        DrawAiryThings(outline);
-        if (hasFindable)
-            EndFaintMarks();
-        RenderTarget.KeepAlpha();
-        Rlgl.DisableColorBlend();
-    }
-
-    /// Whatever is then painted over the visible parts of the findable figures is only a veil there.
-    private void MarkFaintly()
-    {
-        Rlgl.DisableDepthMask();
-        DrawMarks(nearer: 0.02f, Veil);
-        Rlgl.EnableDepthMask();
-    }
-
-    private void EndFaintMarks()
-    {
-        Rlgl.DisableDepthTest();
-        RenderTarget.DoubleMarks();
-        for (var alpha = Veil; alpha < 1; alpha *= 2)
-            DrawMarks(nearer: 0, alpha: 1);
-        Rlgl.EnableDepthTest();
-    }
-
-    private void DrawMarks(float nearer, float alpha = 0)
+    private void DrawMarks(float nearer)
     {
         RenderTarget.MarkOnly();
-        DrawSilhouettes(nearer, alpha);
+        DrawSilhouettes(nearer);
         Rlgl.ColorMask(true, true, true, true);
+    }
+
+    /// Draws the findable figures once more, thinly and in front of everything: that changes nothing but where sparks, beams and loot
+    /// cover them, which become a veil. First the depth, so that only their own parts hide each other.
+    private void DrawThroughAir(Vector2 outline)
+    {
+        Rlgl.ColorMask(false, false, false, false);
+        DrawSilhouettes(InFrontOfAll);
+        DrawNearFigures(programs.NearHulls, outline, Back);
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.EnableColorBlend();
+        RenderTarget.KeepMarks();
+        DrawNearFigures(programs.NearFigures, outline, Front);
+        DrawNearFigures(programs.NearHulls, outline, Back);
+        DrawHalo(outline * HaloWidth, Halo.WithAlpha(Thin), InFrontOfAll - 1, Back);
+        DrawHalo(outline * RimWidth, Rim.WithAlpha(Thin), InFrontOfAll - 2, Back);
+    }
+
+    private void DrawNearFigures(ShaderProgram program, Vector2 outline, int culled)
+    {
+        program.Use();
+        Rlgl.SetCullFace(culled);
+        program.Set("outline", outline);
+        program.Set("nearer", InFrontOfAll);
+        program.Set("thin", Thin);
+        figures.Draw(program, FigurePass.Findable);
     }
 
     /// Comes last, because it leaves the depth of a figure in front of everything, where only its own parts hide each other.
@@ -305,10 +295,9 @@ internal sealed class WorldPainter : IDisposable
         DrawSilhouettes(InFrontOfAll);
     }
 
-    private void DrawSilhouettes(float nearer, float alpha = 0)
+    private void DrawSilhouettes(float nearer)
     {
         UseForBodies(programs.Silhouettes);
-        programs.Silhouettes.Set("alpha", alpha);
         programs.Silhouettes.Set("nearer", nearer);
         figures.Draw(programs.Silhouettes, FigurePass.Findable);
     }

@@ -23,6 +23,7 @@ uniform vec2 outline;       // of the picture's half size
 #ifdef NEARER
 uniform vec3 eye;
 uniform float nearer;       // units by which the depth is moved towards the eye
+uniform float thin;
 #endif
 
 uniform vec2 origin;                        // the wind's pattern starts here
@@ -57,6 +58,7 @@ void main() {
     if (vertexSoft == vec3(0.0)) gl_Position = vec4(0.0, 0.0, 2.0, 1.0);    // painted on: no line, so out of sight
 #endif
 #ifdef NEARER
+    solid = thin;
     vec4 moved = viewProjection * vec4(place + normalize(eye - place) * nearer, 1.0);
     gl_Position.z = moved.z / moved.w * gl_Position.w;
 #endif

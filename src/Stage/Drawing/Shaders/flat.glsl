@@ -1,6 +1,5 @@
 // A figure seen through what hides it, in its own paint with a trace of one colour, or with HULL the halo around it.
 uniform vec4 silhouette, halo;
-uniform float alpha;                        // see RenderTarget.MarkOnly
 in vec3 place, normal;
 in vec4 color;
 out vec4 result;
@@ -11,6 +10,6 @@ void main() {
     result = halo;
 #else
     vec3 paint = sqrt(color.rgb) * (0.92 + 0.18 * normalize(normal).y);
-    result = vec4(mix(paint, silhouette.rgb, 0.16), alpha);
+    result = vec4(mix(paint, silhouette.rgb, 0.16), 0.0);    // see RenderTarget.MarkOnly
 #endif
 }

@@ -6,6 +6,9 @@ flat in float solid;
 out vec4 result;
 
 void main() {
+#ifdef NEARER
+    if (place.y < 0.0) discard;     // as in flat.glsl
+#endif
     vec3 n = normalize(normal), paint = max(color.rgb, 0.0), toEye = normalize(eye - place);
     // Surfaces turned away from the sun get no shadow: they face the camera, and faces must stay visible.
     float lit = mix(1.0, sunlit(place + n * 0.04), smoothstep(0.0, 0.25, dot(n, sunward)));

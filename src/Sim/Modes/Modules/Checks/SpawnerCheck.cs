@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Checks the numbers of rooms, triggers, spawners and waves, and where enemies may stand.
 internal static class SpawnerCheck
 {
-    private const int MostSpawners = 100, HighestId = 9, RowsBehindEntrance = 4, RowsBeforeExit = 3;
+    private const int MostSpawners = 100, HighestId = 9, RowsBehindEntrance = 2, RowsBeforeExit = 3;
 
     public static void Run(ModuleSheet sheet)
     {
@@ -73,7 +73,11 @@ internal static class SpawnerCheck
         if (who.Role != CastRole.Present && sheet.RoomAt(cell.Row) == null)
             sheet.Refuse(cell, $"{who.Letter} comes with a room and stands in none");
 
-        // Enemies keep their distance from the doorways, so that none sees a hero who chooses a perk.
+        // Whoever guards a bridge waits behind its gates.
+        if (sheet.Type == ModuleTypeEnum.Rune)
+            return;
+
+        // Doorways stay free, since a fight begins when heroes come out of them.
         if (sheet.DoorwayIn(0) != null && cell.Row < RowsBehindEntrance)
             sheet.Refuse(cell, $"enemies keep {RowsBehindEntrance} rows away from the edge row of the entrance");
         else if (sheet.Picture.Count - 1 - cell.Row < RowsBeforeExit)

@@ -36,8 +36,11 @@ internal static class TypeCheck
 
     private static void CheckBridge(ModuleSheet sheet)
     {
-        foreach (var cell in sheet.Cells.Where(cell => MapSigns.GroundOf(cell.Sign) == null && cell.Sign is not ('A' or 'G')))
+        foreach (var cell in sheet.Cells.Where(cell =>
+            MapSigns.GroundOf(cell.Sign) == null && !MapSigns.IsCast(cell.Sign) && cell.Sign is not ('A' or 'G')))
+        {
             sheet.Refuse(cell, $"\"{cell.Sign}\" has no place on a bridge");
+        }
         var isInOrder = sheet.Notes is [{ Kind: NoteKind.PerksIn, Row: var first }, { Kind: NoteKind.PerksOut, Row: var last }]
             && sheet.RowWith('A') is { } altar && first < altar && altar < last;
         if (!isInOrder)

@@ -1,0 +1,25 @@
+using Cairnfall.App.Match;
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Presentation;
+
+/// Turns a friend to glass while he stands between the camera and the local hero.
+public sealed class GlassFriend : GameBehaviour
+{
+    private const float Thinnest = 0.4f, FadePerSecond = 6;
+
+    private float alpha = 1;
+
+    /// Of the figure, in units.
+    public float HalfWidth { get; init; } = 0.35f;
+
+    private SkinnedRenderer Figure => field ??= Object.GetFirstBelow<SkinnedRenderer>()!;
+
+    protected override void OnLateUpdate()
+    {
+        var step = FadePerSecond * Show.Clock.Delta;
+        var next = Math.Clamp(alpha + (HeroSight.IsCoveredBy(Object, HalfWidth) ? -step : step), Thinnest, 1);
+        if (next != alpha)
+            Figure.OwnMaterial.Set("_Alpha", alpha = next);
+    }
+}
