@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 public partial class Fighter
 {
     // Every kind sets these in its AIConfig, in units and seconds.
-    protected static readonly AISetting<Fixed> AttackReach = new("AttackReach");
+    protected internal static readonly AISetting<Fixed> AttackReach = new("AttackReach");
     private static readonly AISetting<Fixed> WarningDuration = new("AttackWarningDuration"), RestDuration = new("RestDuration");
 
     /// Seconds from the start of the swing to the hit. The same for all kinds, because the views' animations have this length.

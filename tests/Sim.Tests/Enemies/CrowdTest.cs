@@ -58,6 +58,32 @@ public class CrowdTest
         Assert.True(Fixed.Abs(apart.X) > Fixed.Abs(apart.Z), $"{apart}");
     }
 
+    /// An enemy that made for the nearer side of the hero would stop at the rock, just out of reach.
+    [Theory]
+    [InlineData(-7, 2, 4)]
+    [InlineData(7, -4, -4)]
+    public void An_enemy_reaches_a_hero_who_stands_beside_a_rock(int x, int z, int from)
+    {
+        using var fight = new Skirmish();
+        fight.Put(fight.Hero, x, z);
+        fight.Call(NpcId.Skeleton, x + Fixed.Ratio(x, 20), z + from);
+        fight.WaitUntil(() => fight.Wounds > 0);
+    }
+
+    [Fact]
+    public void A_companion_gets_past_a_hero_who_stands_beside_a_rock()
+    {
+        using var fight = new Skirmish();
+        fight.Put(fight.Hero, -11, 2);
+        var companion = fight.Do(frame => BotFactory.CreateBot(frame, new()
+        {
+            heroId = HeroId.Warrior, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")),
+        }));
+        fight.Put(companion, Fixed.Ratio(-108, 10), 0);
+        fight.Stun(fight.Call(NpcId.Shield, -11, 6), 60);
+        fight.WaitUntil(() => fight.PlaceOf(companion).Z > fight.PlaceOf(fight.Hero).Z);
+    }
+
     [Fact]
     public void An_enemy_stays_where_its_warning_shows_the_blow()
     {

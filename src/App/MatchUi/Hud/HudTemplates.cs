@@ -12,7 +12,10 @@ public static class HudTemplates
 
     /// A hero's bars stay clear of hair, hat and crest, also while it leans forward, and no higher, or they would lie on the face of
     /// whoever stands behind.
-    private const float AboveHair = 4, BarsWidth = 122;
+    private const float AboveHair = 4;
+
+    /// Of a hero's health and energy, in canvas units.
+    private const float BarsWidth = 122;
 
     /// The part of a bar that has just been lost.
     private static readonly Color Lost = Color.Hex(0xFFF1DC);

@@ -14,22 +14,20 @@ public static partial class ElbowRoom
         foreach (var (hero, _, transform, mover) in frame.FilterAlive<Hero, SimTransform, MovingObject>())
         {
             var apart = place - transform.Value.Position.XZ;
-            if (Fixed.Abs(apart.X) > Flanks.Farthest || Fixed.Abs(apart.Y) > Flanks.Farthest)
-                continue;
             var width = HalfWidth(frame, enemy, own) + HalfWidth(frame, hero, mover.Value);
             if (apart.Length < width)
                 way += Away(enemy, apart, Fixed.Clamp(
                     ReachOf(frame, enemy) - Slack, own.movementCollision2DRadius + mover.Value.movementCollision2DRadius, width));
-            if (frame.Has<Bot>(hero))
+            if (frame.Has<Bot>(hero) || Flanks.FindSide(frame, enemy, apart, width) is not { } side)
                 continue;
-            round += Flanks.GoRound(enemy, apart, width);
+            round += Flanks.GoRound(side, apart, width);
             if (heading != FixedVec2.Zero)
-                heading = Flanks.TurnAside(enemy, apart, width, heading);
+                heading = Flanks.TurnAside(side, apart, width, heading);
         }
         return round == FixedVec2.Zero || IsTaken(frame, enemy, place, own.movementCollision2DRadius, round) ? way : way + round;
     }
 
-    private static Fixed ReachOf(Frame frame, EntityHandle enemy) => AiConfigAPI.Of(frame, enemy).GetFixedValue("AttackReach");
+    private static Fixed ReachOf(Frame frame, EntityHandle enemy) => AiConfigAPI.Of(frame, enemy).GetFixedValue(Fighter.AttackReach.Name);
 
     /// Somebody stands in the way already, and two enemies in one place look like one.
     private static bool IsTaken(Frame frame, EntityHandle self, FixedVec2 place, Fixed radius, FixedVec2 way)

@@ -104,8 +104,9 @@ public static partial class ElbowRoom
                 apart += mover.Value.realFrameMovement.XZ * Foresight;
             var isBot = frame.Has<Bot>(hero);
             way += Away(self, isBot ? apart : apart - Covered, radius + mover.Value.movementCollision2DRadius + Gap);
-            if (!isBot)
-                way += Flanks.StepOut(self, apart, HalfWidth(frame, self, own) + HalfWidth(frame, hero, mover.Value));
+            var width = HalfWidth(frame, self, own) + HalfWidth(frame, hero, mover.Value);
+            if (!isBot && Flanks.FindSide(frame, self, apart, width) is { } side)
+                way += Flanks.StepOut(side, apart, width);
         }
         foreach (var (ally, _, transform, mover) in frame.FilterAlive<AllyNPC, SimTransform, MovingObject>())
         {

@@ -25,8 +25,8 @@ public sealed partial class MovementSystem
         return parts == 1 || hits.Count == 0 || !frame.TryGet<SimCollider>(entity, out var collider)
             ? GetFreeStep(frame, entity, hits, movement, colliderRadius, limit)
             : GoInParts(
-                frame, entity, collider.Value.Shape, frame.Get<SimTransform>(entity).Position, movement / parts, parts, colliderRadius, limit,
-                mask);
+                frame, entity, collider.Value.Shape, frame.Get<SimTransform>(entity).Position, movement / parts, parts, colliderRadius,
+                limit, mask);
     }
 
     /// How deep a body that is moved aside may lean against an obstacle, in units.
@@ -43,6 +43,16 @@ public sealed partial class MovementSystem
         return GoInParts(
             frame, entity, collider.Value.Shape, from, way / parts, parts, radius, Touch,
             LayerUtils.GetObstaclesWithoutCharactersMask(frame));
+    }
+
+    /// Whether the body could walk all of this way, past walls and crates. Characters are no obstacle.
+    public static bool IsWayFree(Frame frame, EntityHandle entity, FixedVec2 way)
+    {
+        var radius = frame.Get<MovingObject>(entity).movementCollision2DRadius;
+        // Thinner than the body, which may lean against a wall already.
+        return frame.Physics.Sweep(
+            radius - MaxPenetration, frame.Get<SimTransform>(entity).Position + FixedVec3.Up * radius, way.OnGround,
+            LayerUtils.GetObstaclesWithoutCharactersMask(frame), SolidThings | QueryFlags.FirstOnly).Count == 0;
     }
 
     private static int CountParts(FixedVec3 movement, Fixed colliderRadius) => 1 + (int)(movement.XZ.Length * 2 / colliderRadius);
