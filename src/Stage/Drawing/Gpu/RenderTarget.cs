@@ -72,9 +72,6 @@ internal sealed class RenderTarget : IDisposable
     /// Blending then paints over the marks and nothing else.
     public static void PaintMarked() => Blend(RestOfAlpha, Alpha);
 
-    /// Blending then leaves the marks alone.
-    public static void PaintUnmarked() => Blend(Alpha, RestOfAlpha);
-
     /// Blending is then the usual one, but for the marks, which stay as they are.
     public static void KeepMarks() => Blend(SourceAlpha, RestOfSourceAlpha);
 

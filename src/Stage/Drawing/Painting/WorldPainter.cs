@@ -91,12 +91,12 @@ internal sealed class WorldPainter : IDisposable
         DrawFigures(FigurePass.Plain, outline);
         var hasFindable = figures.Has(FigurePass.Findable);
         if (hasFindable)
-            MarkBehindFigures(outline);
+            MarkBehindFigures();
         DrawThings(shading);
         DrawThingOutlines(outline, outlinedShading);
         // Particles and shells cast no shadow. They come later, so that they do not count as hiding anybody.
         if (hasFindable)
-            DrawHalos(outline);
+            MarkBehindThings();
         DrawFigures(FigurePass.Findable, outline);
         DrawThings(airy);
         DrawThingOutlines(outline, outlinedAiry);
@@ -205,10 +205,9 @@ internal sealed class WorldPainter : IDisposable
 
     /// Marks all of the findable figures: where no other figure hides them, they are painted over the marks. Comes before the things,
     /// which hide them from farther in front.
-    private void MarkBehindFigures(Vector2 outline)
+    private void MarkBehindFigures()
     {
         Rlgl.DisableDepthMask();
-        DrawHiddenHalos(outline, HidesFrom);
         Rlgl.DisableDepthTest();
         DrawMarks(HidesFrom);
         Rlgl.EnableDepthTest();
@@ -216,43 +215,14 @@ internal sealed class WorldPainter : IDisposable
     }
 
     /// Comes before the figures themselves, which would otherwise count as hiding their own far parts.
-    private void DrawHalos(Vector2 outline)
+    private void MarkBehindThings()
     {
         Rlgl.DisableDepthMask();
         DrawHiddenMarks();
-        DrawHalos(outline, nearer: 0, Back);
-        DrawHiddenHalos(outline, HidesFrom);
         Gl.PassHidden();
         DrawMarks(HidesFrom);
         Gl.PassVisible();
         Rlgl.EnableDepthMask();
-    }
-
-    /// With the silhouette's own faces and depth, so that the halo shows only around it.
-    private void DrawHiddenHalos(Vector2 outline, float nearer)
-    {
-        Gl.PassHidden();
-        DrawHalos(outline, nearer, Front);
-        Gl.PassVisible();
-    }
-
-    private void DrawHalos(Vector2 outline, float nearer, int culled)
-    {
-        Rlgl.EnableColorBlend();
-        RenderTarget.PaintUnmarked();
-        DrawHalo(outline * RimWidth, Rim, nearer, culled);
-        DrawHalo(outline * HaloWidth, Halo, nearer, culled);
-        RenderTarget.KeepAlpha();
-        Rlgl.DisableColorBlend();
-    }
-
-    private void DrawHalo(Vector2 width, Color color, float nearer, int culled)
-    {
-        UseForHulls(programs.Halos, width);
-        Rlgl.SetCullFace(culled);
-        programs.Halos.Set("halo", color.AsVector());
-        programs.Halos.Set("nearer", nearer);
-        figures.Draw(programs.Halos, FigurePass.Findable);
     }
 
     private void DrawMarks(float nearer)
@@ -263,7 +233,7 @@ internal sealed class WorldPainter : IDisposable
     }
 
     /// Draws the findable figures once more, thinly and in front of everything: that changes nothing but where sparks, beams and loot
-    /// cover them, which become a veil. First the depth, so that only their own parts hide each other.
+    /// cover them, which become a veil. First the depth, so that only their own parts hide each other; then a halo around all of it.
     private void DrawThroughAir(Vector2 outline)
     {
         Rlgl.ColorMask(false, false, false, false);
@@ -274,8 +244,16 @@ internal sealed class WorldPainter : IDisposable
         RenderTarget.KeepMarks();
         DrawNearFigures(programs.NearFigures, outline, Front);
         DrawNearFigures(programs.NearHulls, outline, Back);
-        DrawHalo(outline * HaloWidth, Halo.WithAlpha(Thin), InFrontOfAll - 1, Back);
-        DrawHalo(outline * RimWidth, Rim.WithAlpha(Thin), InFrontOfAll - 2, Back);
+        DrawHalo(outline * HaloWidth, Halo, InFrontOfAll - 1);
+        DrawHalo(outline * RimWidth, Rim, InFrontOfAll - 2);
+    }
+
+    private void DrawHalo(Vector2 width, Color color, float nearer)
+    {
+        UseForHulls(programs.Halos, width);
+        programs.Halos.Set("halo", color.AsVector());
+        programs.Halos.Set("nearer", nearer);
+        figures.Draw(programs.Halos, FigurePass.Findable);
     }
 
     private void DrawNearFigures(ShaderProgram program, Vector2 outline, int culled)
@@ -288,7 +266,7 @@ internal sealed class WorldPainter : IDisposable
         figures.Draw(program, FigurePass.Findable);
     }
 
-    /// Comes last, because it leaves the depth of a figure in front of everything, where only its own parts hide each other.
+    /// Paints over the marks. Comes last, because the depth of the findable figures is then in front of everything.
     private void DrawHiddenFigures()
     {
         RenderTarget.PaintMarked();
