@@ -30,7 +30,7 @@ public static class Hunter
         FanLoosed = Loosed.With(Bones, "handL 0 90 0; chest -12 80 0; armL -100 -74 0"),
         Skyward = Drawn.With(Bones, "chest -12 56 -14; head -30 -52 0; armL -128 -76 0; foreL@ 0 -.12 0; armR -120 30 50"),
         SkyLoosed = Skyward.With(Bones, "string@ 0 -.04 0; armR -60 62 84; foreR -60 0 0"),
-        Hooded = HeroMotions.Sitting.With(Bones, "head 20 6 4; eyes* 1 .12 1; top -10 0 0; handL 0 80 0"),
+        Hooded = HeroMotions.Sitting.With(Bones, "head 20 6 4; eyes* 1 .12 1; top -50 0 0; handL 0 80 0"),
         Twirl = HeroMotions.ArmsUp.With(Bones, "hips@ 0 0 0; armL -96 -52 0; foreL@ 0 -.08 0; armR -160 0 50; legL 0 0 -8; shinL 0 0 0"),
         TwirlHop = Twirl.With(Bones, "hips@ 0 .22 0; hips 0 0 -8; shinR 80 0 0; top -30 0 30");
 
