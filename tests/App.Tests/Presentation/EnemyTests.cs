@@ -35,6 +35,26 @@ public sealed class EnemyTests : Arena
         Assert.Null(view.Object.Get<NPCEffectsController>()!.ChampionVFX);
     }
 
+    [Fact]
+    public void Whoever_waits_looks_his_own_way_until_he_sees_the_hero()
+    {
+        EntityHandle[] guards = [Meet(NpcId.Skeleton, false, away: 9, isAwake: false), Meet(NpcId.Skeleton, false, away: 7, isAwake: false)];
+        Until(() => guards.All(guard => KelEntityViewUpdater.ViewOf(guard) is not null));
+        Wait(1);
+        Assert.True(guards.All(guard => Aside(guard) is > 5 and < 90));
+
+        Wake(guards[0]);
+        Until(() => Aside(guards[0]) < 2);
+        Assert.True(Aside(guards[1]) > 5);
+
+        // Degrees between the way he guards or goes and the way he looks.
+        static float Aside(EntityHandle guard)
+        {
+            var view = KelEntityViewUpdater.ViewOf(guard)!.Object;
+            return Angles.Between(view.Forward, view.GetFirstBelow<NPCAnimationController>()!.Object.Forward);
+        }
+    }
+
     /// An armored champion or a boss is killed in the middle of an action, the treant while it is under the ground.
     [Theory]
     [InlineData(NpcId.SpearMan, "Attack")]

@@ -159,6 +159,23 @@ public sealed class HeroBodyTests : IDisposable
         Assert.Equal(0, Angles.Between(turn, head.LocalRotation), 1f);
     }
 
+    /// Its brim, seen from above and behind, would cover all of him.
+    [Fact]
+    public void The_wizards_hat_tips_when_he_turns_his_back_to_us()
+    {
+        var root = new SceneObject("Hero");
+        root.Add<EntitySceneView>();
+        var figure = Wizard.Figure.Stand(root);
+        figure.Add(new HeroAnimationController());
+        var brim = figure.Get<SkinnedRenderer>()!.Anchor("Brim", "top", new(0, -.17f, -.5f));
+        root.Rotation = Angles.Euler(0, 180, 0);
+        Wait(1);
+        var seenFromTheFront = brim.LocalPosition.Y;
+        root.Rotation = Quaternion.Identity;
+        Wait(1);
+        Assert.InRange(brim.LocalPosition.Y - seenFromTheFront, 0.2f, 0.6f);
+    }
+
     private void Wait(double seconds)
     {
         for (var left = seconds; left > 0.001; left -= 0.05)

@@ -13,7 +13,7 @@ public class NPCAnimationController : Behaviour
     private const float StaggerLerp = 10;
 
     /// Whoever waits turns by so many degrees from the way he guards, to the left or to the right.
-    private static readonly (float Least, float Most) ownWays = (15, 65);
+    private static readonly (float Least, float Most) ownWays = (25, 65);
 
     // And looks about from there, in degrees and radians per second; until he sees somebody.
     private const float LooksAbout = 16, LookingPace = 0.7f, AttentionPerSecond = 5;
@@ -113,7 +113,8 @@ public class NPCAnimationController : Behaviour
         {
             ownWay = Show.Chance.Float(ownWays.Least, ownWays.Most) * (Show.Chance.Integer(0, 2) == 0 ? -1 : 1);
             attention = 0;
-            Animator.JumpTo(Animator.Playing(), Show.Chance.Float(0, 3));
+            if (Animator.Playing() == "Idle")
+                Animator.JumpTo("Idle", Show.Chance.Float(0, 3));
         }
         isWaiting = value;
     }
