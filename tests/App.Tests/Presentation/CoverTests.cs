@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.Presentation;
 using Cairnfall.Engine;
@@ -16,6 +17,19 @@ public sealed class CoverTests() : Arena(seed: "2", more: ["--bot"])
         InTick(() => { });
         var figure = Assert.Single(Show.Scenes.FindAll<SkinnedRenderer>(), figure => figure.Silhouette is not null);
         Assert.Same(KelEntityViewUpdater.ViewOf(Hero)!.Object.GetFirstBelow<SkinnedRenderer>(), figure);
+    }
+
+    [Fact]
+    public void A_friend_is_of_glass_while_he_stands_before_the_own_hero()
+    {
+        var her = KelEntityViewUpdater.ViewOf(Hero)!.Object;
+        var friend = new SceneObject("Friend") { Position = her.Position - Vector3.UnitZ };
+        var figure = Warrior.Figure.Stand(friend).Get<SkinnedRenderer>()!;
+        friend.Add(new GlassFriend());
+        Until(() => figure.OwnMaterial.GetFloat("_Alpha") == 0.4f);
+
+        friend.Position = her.Position + Vector3.UnitZ;
+        Until(() => figure.OwnMaterial.GetFloat("_Alpha") == 1);
     }
 
     [Fact]
