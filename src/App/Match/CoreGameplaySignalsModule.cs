@@ -11,6 +11,7 @@ public sealed class CoreGameplaySignalsModule : ContextModule
         injectionBinder.Bind<StartNewGameSignal>().Shared();
         injectionBinder.Bind<StartSimulationSignal>().Shared();
         injectionBinder.Bind<GameStartedSignal>().Shared();
+        injectionBinder.Bind<SceneryShownSignal>().Shared();
         injectionBinder.Bind<GameResyncedSignal>().Shared();
         injectionBinder.Bind<GameOverSignal>().Shared();
         injectionBinder.Bind<ExitGameSignal>().Shared();

@@ -14,8 +14,11 @@ public sealed class StartNewGameSignal : KelSignal<GameSetup>;
 /// Map and players are ready: the simulation may start.
 public sealed class StartSimulationSignal : KelSignal<MatchmakingModeId, RuntimeConfig>;
 
-/// The match runs.
+/// The match runs, and the local player's hero joins it.
 public sealed class GameStartedSignal : KelSignal;
+
+/// The loading picture is gone: the player sees the match.
+public sealed class SceneryShownSignal : KelSignal;
 
 /// The match's state was replaced; listeners that keep counts must recount from this verified frame.
 public sealed class GameResyncedSignal : KelSignal<Frame>;

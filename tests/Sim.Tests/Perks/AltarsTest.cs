@@ -38,6 +38,18 @@ public class AltarsTest
         Assert.Equal(2, offers.Count);
     }
 
+    [Fact]
+    public void Whoever_comes_when_the_others_have_chosen_still_gets_an_offer()
+    {
+        using var match = Begin(1, Pool(MoreDamage, MoreHp, Evasion));
+        var quick = Heroes(match)[0];
+        Enter(match, quick, Start);
+        Pick(match, quick);
+        var late = match.Do(RoomMatch.CreateHero);
+        Enter(match, late, Start);
+        Assert.Equal((0, 3), (OfferOf(match, quick).Count, OfferOf(match, late).Count));
+    }
+
     /// The window of modules follows the first hero. If it stayed short, the next bridge would never be loaded.
     [Fact]
     public void The_map_moves_on_although_the_first_hero_had_walked_back_when_the_offer_came()

@@ -76,6 +76,17 @@ public class SoundTests
         Assert.True(music.IsPlaying);
     }
 
+    /// The first frame of a real window takes no time.
+    [Fact]
+    public void A_frame_that_takes_no_time_leaves_the_sound_on()
+    {
+        using var show = new Show();
+        var mixer = Show.Sound.Record();
+        Hum(inWorld: false);
+        show.Frame(0);
+        Assert.InRange(Hear(show, mixer).Max(), 0.53, 0.55);
+    }
+
     [Theory]
     [InlineData(1, 0.53, 0.55)]
     [InlineData(12, 0.9, 0.951)]

@@ -34,9 +34,9 @@ public sealed class GameplayModule : ContextModule
         var game = GetInstance<Game>();
         BindSignalToCommand<GameStartedSignal, SendPlayerDataToSimulationCommand>();
         if (GetInstance<PlayerSaveModel>().TutorialStep >= TutorialStep.FirstGameCompleted)
-            BindSignalToCommand<GameStartedSignal, ShowGameStartWindowCommand>();
+            BindSignalToCommand<SceneryShownSignal, ShowGameStartWindowCommand>();
         if (game.WorldPerksEnabled)
-            BindSignalToCommand<GameStartedSignal, ShowWorldPerkRandomizerWindow>().InSequence();
+            BindSignalToCommand<SceneryShownSignal, ShowWorldPerkRandomizerWindow>().InSequence();
         if (game.GameSetup.MatchmakingModeId == MatchmakingModeId.Singleplayer)
             BindSignalToCommand<LocalHeroKilledSignal, ShowWindowAfterHeroDeathCommand>();
         BindSignalToCommand<GameOverSignal, ShowGameOverWindowCommand>();
