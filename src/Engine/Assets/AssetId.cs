@@ -32,6 +32,8 @@ public readonly struct AssetId(ulong value) : IEquatable<AssetId>
 /// An AssetId that also states the asset's type.
 public readonly struct AssetId<T>(AssetId id) : IEquatable<AssetId<T>> where T : ConfigAsset
 {
+    private static readonly int seed = 31 * HashSeedAttribute.Of(typeof(T));
+
     public readonly AssetId Id = id;
 
     public bool IsNone => Id.IsNone;
@@ -47,6 +49,6 @@ public readonly struct AssetId<T>(AssetId id) : IEquatable<AssetId<T>> where T :
 
     public bool Equals(AssetId<T> other) => Id == other.Id;
     public override bool Equals(object? obj) => obj is AssetId<T> other && Id == other.Id;
-    public override int GetHashCode() => Id.GetHashCode();
+    public override int GetHashCode() => Id.GetHashCode() + seed;
     public override string ToString() => Id.ToString();
 }

@@ -4,7 +4,7 @@ namespace Cairnfall.Engine;
 
 /// A bot's state in one of its behaviour trees; a new one starts at the root. An entity's first tree is this component; a further
 /// one is a field in a component of the game, with its own blackboard.
-public struct BehaviourTreeAgent : IComponent
+public partial struct BehaviourTreeAgent : IComponent
 {
     public AssetId<BehaviourTree> root;
     public AssetId<AIConfig> config;
@@ -29,7 +29,7 @@ public struct BehaviourTreeAgent : IComponent
 
 /// When each service of the tree is due again, by the behaviour clock.
 [InlineArray(Length)]
-public struct ServiceTimes
+public partial struct ServiceTimes
 {
     public const int Length = 24;
 

@@ -4,7 +4,7 @@ namespace Cairnfall.Engine;
 
 /// A character's AI memory: entries that its nodes and the rules share. It is stored inline, so nothing has to be freed. Without a
 /// layout or the entry, setting does nothing and getting returns zero.
-public struct Blackboard : IComponent
+public partial struct Blackboard : IComponent
 {
     private AssetId<BlackboardLayout> layout;
     private BlackboardCells cells;
@@ -77,7 +77,7 @@ public struct Blackboard : IComponent
 
 /// An entry takes one cell, a vector two or three.
 [InlineArray(Length)]
-public struct BlackboardCells
+public partial struct BlackboardCells
 {
     public const int Length = 40;
 
@@ -87,7 +87,7 @@ public struct BlackboardCells
 }
 
 [InlineArray(Length)]
-public struct BlackboardPlaces
+public partial struct BlackboardPlaces
 {
     public const int Length = 4;
 

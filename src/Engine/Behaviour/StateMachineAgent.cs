@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Cairnfall.Engine;
 
 /// One entity's state in its state machine. A new agent has not entered the first state yet; that happens in its first update.
-public struct StateMachineAgent : IComponent
+public partial struct StateMachineAgent : IComponent
 {
     public AssetId<StateMachine> root;
     public AssetId<AIConfig> config;
@@ -46,7 +46,7 @@ public struct StateMachineAgent : IComponent
 
 /// The queue of pending event numbers, in the order of raising; 0 ends it.
 [InlineArray(Length)]
-internal struct RaisedEvents
+internal partial struct RaisedEvents
 {
     public const int Length = 8;
 

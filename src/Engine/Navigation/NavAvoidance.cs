@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
 /// An entity that avoids others while it walks and is avoided by them. Its size is that of its collider.
-public struct NavAvoidanceAgent : IComponent
+public partial struct NavAvoidanceAgent : IComponent
 {
     /// The physics layer on which other agents see it.
     [ReadBy<LayerName>] public int Layer;
@@ -17,7 +17,7 @@ public struct NavAvoidanceAgent : IComponent
 }
 
 /// A circular obstacle that agents avoid. It follows its entity.
-public struct NavAvoidanceObstacle : IComponent
+public partial struct NavAvoidanceObstacle : IComponent
 {
     public FrameBool Active;
     public Fixed Radius;

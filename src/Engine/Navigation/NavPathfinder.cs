@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Cairnfall.Engine;
 
 /// Finds and follows a path to a target on the navigation mesh. It only reports directions; it does not move its entity.
-public struct NavPathfinder : IComponent
+public partial struct NavPathfinder : IComponent
 {
     public AssetId<NavAgentConfig> Config;
 
@@ -73,7 +73,7 @@ public struct NavPathfinder : IComponent
 internal enum PathState { Idle, Searching, Walking }
 
 [InlineArray(Capacity)]
-public struct NavWaypoints
+public partial struct NavWaypoints
 {
     public const int Capacity = 8;
 

@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
 /// A walker's avoidance state between steps, which keeps it from dithering in a crowd.
-internal struct NavSteering
+internal partial struct NavSteering
 {
     /// Directions lie 15 degrees apart, up to 120 degrees off the way.
     private const int Steps = 8;

@@ -13,6 +13,7 @@ public struct BitSet1024
     public void Set(int bit) => this[bit >> 6] |= 1UL << bit;
     public void Clear(int bit) => this[bit >> 6] &= ~(1UL << bit);
 
+    public override readonly int GetHashCode() => 37 * 31 + FrameEvents.HashOf(this);
     public override readonly string ToString()
     {
         var set = this;

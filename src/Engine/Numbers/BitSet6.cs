@@ -12,5 +12,6 @@ public struct BitSet6
     public void Set(int bit) => bits |= 1UL << bit;
     public void Clear(int bit) => bits &= ~(1UL << bit);
 
+    public override readonly int GetHashCode() => 61 * 31 + bits.GetHashCode();
     public override readonly string ToString() => $"{bits:b6}";
 }

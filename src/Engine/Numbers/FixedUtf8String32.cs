@@ -40,7 +40,7 @@ public struct FixedUtf8String32 : IEquatable<FixedUtf8String32>
 
     public override readonly int GetHashCode()
     {
-        var hash = (int)byteCount;
+        var hash = 67 * 31 + byteCount;
         foreach (var one in Bytes)
             hash = hash * 31 + one;
         return hash;

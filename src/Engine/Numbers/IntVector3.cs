@@ -13,5 +13,6 @@ public record struct IntVector3(int X, int Y, int Z)
     public static IntVector3 operator -(IntVector3 a, IntVector3 b) => new(a.X - b.X, a.Y - b.Y, a.Z - b.Z);
     public static FixedVec3 operator +(FixedVec3 a, IntVector3 b) => a + b.ToFixedVec3;
 
+    public override readonly int GetHashCode() => ((643 * 31 + X) * 31 + Y) * 31 + Z;
     public override readonly string ToString() => $"({X},{Y},{Z})";
 }

@@ -5,7 +5,7 @@ namespace Cairnfall.Engine;
 /// A random generator that is a value type: copying it copies its state, so draw from it by reference. Every draw takes one step,
 /// whatever its bounds.
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct SimRandom
+public partial struct SimRandom
 {
     private ulong state;
 

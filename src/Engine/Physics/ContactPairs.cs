@@ -2,7 +2,7 @@ namespace Cairnfall.Engine;
 
 /// The contacts of the last physics step, in report order. They are frame state, so a tick that is rolled back and replayed reports
 /// the same enters and exits.
-internal struct ContactPairs : ISingletonComponent
+internal partial struct ContactPairs : ISingletonComponent
 {
     public FrameListPtr<ContactPair> pairs;
 }

@@ -1,7 +1,7 @@
 namespace Cairnfall.Engine;
 
 /// Makes an entity something that queries find and contacts report. Rules write layer, enabled and trigger at any moment.
-public struct SimCollider : IComponent
+public partial struct SimCollider : IComponent
 {
     public SimShape Shape;
 

@@ -4,7 +4,7 @@ public enum ShapeKind { None, Sphere, Box, Cylinder }
 
 /// A volume at a point: a ball or a box around it, or an upright cylinder that stands on it.
 /// The offset does not turn with the entity; boxes turn about the up axis only.
-public struct SimShape
+public partial struct SimShape
 {
     public ShapeKind Kind;
     public FixedVec3 Offset;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The component shared by all enemies and by the allies of heroes. The kind's own component is on the same entity.
-public struct Npc : IComponent, ICharacterLifecycle
+public partial struct Npc : IComponent, ICharacterLifecycle
 {
     public AssetId<NpcConfig> npcConfig;
 
@@ -115,13 +115,13 @@ public struct Npc : IComponent, ICharacterLifecycle
     }
 }
 
-public struct DamageSensorData
+public partial struct DamageSensorData
 {
     /// Simulation time of the latest hit, by attacker.
     [Owned] public FrameDictionaryPtr<EntityHandle, Fixed> damageSources;
 }
 
-public struct AttackingData
+public partial struct AttackingData
 {
     [WorldPosition] public NullVector3 targetPosition;
     public FixedVec3 dirToTarget;
@@ -130,13 +130,13 @@ public struct AttackingData
     public Timer delayOnExitAttackTimer;
 }
 
-public struct TargetMemory
+public partial struct TargetMemory
 {
     public EntityHandle target;
     [WorldPosition] public FixedVec3 lastKnowPosition;
 }
 
-public struct AggroData
+public partial struct AggroData
 {
     public FrameBool isAggressive;
 

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// A player's character. Its weapon, spell scroll and dash are separate entities that refer back to it.
-public struct Hero : IComponent
+public partial struct Hero : IComponent
 {
     public FixedUtf8String32 playerId;
 

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 /// The input of a player or bot in one tick. Angles are in degrees from straight ahead (+z) on the ground, -180 to 180, and positive to
 /// the left.
-public struct InputData
+public partial struct InputData
 {
     public Fixed movementAngle;
     public FrameBool movementPressed;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// A timer on the match clock. It has no callback: its owner polls it.
-public struct Timer
+public partial struct Timer
 {
     /// Seconds on the match clock.
     public Fixed startCountTime;

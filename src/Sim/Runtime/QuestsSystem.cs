@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The state behind the "kill after dash" and "double kill" statistics.
-public struct QuestsSystemSingleton : ISingletonComponent
+public partial struct QuestsSystemSingleton : ISingletonComponent
 {
     /// Runs after a hero's dash.
     public Timer dashTimer;

@@ -1,35 +1,47 @@
 using System.Runtime.CompilerServices;
+using Cairnfall.Engine;
 
 namespace Cairnfall.Shelf;
 
-// Bit sets of other sizes than BitSet1024, as bare words: bit b is bit b % 64 of word b / 64.
+// Bit sets as large as no state of today's match needs: BitSet1024 holds its systems, BitSet6 its players. These have no operations yet;
+// bit b is bit b % 64 of word b / 64.
 
 [InlineArray(128 / 64)]
 public struct BitSet128
 {
     private ulong first;
+
+    public override readonly int GetHashCode() => 41 * 31 + FrameEvents.HashOf(this);
 }
 
 [InlineArray(256 / 64)]
 public struct BitSet256
 {
     private ulong first;
+
+    public override readonly int GetHashCode() => 47 * 31 + FrameEvents.HashOf(this);
 }
 
 [InlineArray(512 / 64)]
 public struct BitSet512
 {
     private ulong first;
+
+    public override readonly int GetHashCode() => 59 * 31 + FrameEvents.HashOf(this);
 }
 
 [InlineArray(2048 / 64)]
 public struct BitSet2048
 {
     private ulong first;
+
+    public override readonly int GetHashCode() => 43 * 31 + FrameEvents.HashOf(this);
 }
 
 [InlineArray(4096 / 64)]
 public struct BitSet4096
 {
     private ulong first;
+
+    public override readonly int GetHashCode() => 53 * 31 + FrameEvents.HashOf(this);
 }

@@ -1,4 +1,4 @@
 namespace Cairnfall.Sim;
 
 /// Tags an enemy as a boss.
-public struct BossComponent : IComponent;
+public partial struct BossComponent : IComponent;

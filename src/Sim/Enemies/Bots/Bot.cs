@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Marks a hero that the computer plays, and holds the bot's state.
-public struct Bot : IComponent, ICharacterLifecycle
+public partial struct Bot : IComponent, ICharacterLifecycle
 {
     /// What the bot presses in this tick.
     public InputData botInput;
@@ -38,7 +38,7 @@ public struct Bot : IComponent, ICharacterLifecycle
 }
 
 /// A tree with a blackboard of its own.
-public struct BT
+public partial struct BT
 {
     public BehaviourTreeAgent agent;
     public Blackboard blackboard;

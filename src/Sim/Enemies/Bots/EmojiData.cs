@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// When a bot shows an emoji: after its death, after a room is won, and now and then. One emoji is queued at a time.
-public struct EmojiData
+public partial struct EmojiData
 {
     public SimRandom rng;
 

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Cairnfall.Sim;
 
-public struct AssassinNpc : IComponent, IMeleeNpc
+public partial struct AssassinNpc : IComponent, IMeleeNpc
 {
     public MeleeCone cone;
 

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-public struct BallisticManNpc : IComponent
+public partial struct BallisticManNpc : IComponent
 {
     public Fixed range;
 

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The state of a charge attack, shared by the lancer and the troll.
-public struct ChargeData
+public partial struct ChargeData
 {
     /// Targets already hit; a charge hits each target once.
     [Owned] public FrameHashSetPtr<EntityHandle> heroAfterDamage;

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-public struct GiantNpc : IComponent, IMeleeNpc
+public partial struct GiantNpc : IComponent, IMeleeNpc
 {
     public MeleeCone cone;
     public Fixed pushMomentum, pushTime;

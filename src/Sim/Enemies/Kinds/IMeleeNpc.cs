@@ -9,7 +9,7 @@ public interface IMeleeNpc
 }
 
 /// The cone of a melee enemy's blow, tested with a fan of rays.
-public struct MeleeCone
+public partial struct MeleeCone
 {
     /// In units.
     public Fixed range;

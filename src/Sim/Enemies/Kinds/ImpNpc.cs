@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct ImpNpc : IComponent;
+public partial struct ImpNpc : IComponent;
 
 /// The imp's rule: it never attacks, and drops a coin at every hit.
 public sealed class ImpNpcSystem : BaseNpcSystem<ImpNpc>, INpcReceivedDamage

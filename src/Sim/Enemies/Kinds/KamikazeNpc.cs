@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-public struct KamikazeNpc : IComponent, ICharacterLifecycle
+public partial struct KamikazeNpc : IComponent, ICharacterLifecycle
 {
     /// Radius of the explosion.
     public Fixed collisionRadius;

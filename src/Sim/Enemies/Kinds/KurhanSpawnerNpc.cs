@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-public struct KurhanSpawnerNpc : IComponent
+public partial struct KurhanSpawnerNpc : IComponent
 {
     /// The barrow spawns while it has at most this many, so one more can be alive.
     public int maxMinionsAlive;

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-public struct LancerNpc : IComponent, ICharacterLifecycle
+public partial struct LancerNpc : IComponent, ICharacterLifecycle
 {
     public PhysicQueryIndex attackQueryIndex;
 

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 
 public enum ShamanNpcAttackType { None = 0, Spawn = 1, Projectile = 2 }
 
-public struct ShamanNpc : IComponent, IShootingNpc, ICharacterLifecycle
+public partial struct ShamanNpc : IComponent, IShootingNpc, ICharacterLifecycle
 {
     public Fixed range;
     public AssetId projectileAssetRef;

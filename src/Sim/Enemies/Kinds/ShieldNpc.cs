@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-public struct ShieldNpc : IComponent, IMeleeNpc
+public partial struct ShieldNpc : IComponent, IMeleeNpc
 {
     public MeleeCone cone;
 

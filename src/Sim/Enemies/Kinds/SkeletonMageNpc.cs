@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct SkeletonMageNpc : IComponent, IShootingNpc
+public partial struct SkeletonMageNpc : IComponent, IShootingNpc
 {
     public Fixed range;
     public AssetId projectileAssetRef;

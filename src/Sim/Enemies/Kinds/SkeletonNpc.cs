@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Cairnfall.Sim;
 
-public struct SkeletonNpc : IComponent, IMeleeNpc
+public partial struct SkeletonNpc : IComponent, IMeleeNpc
 {
     public MeleeCone cone;
 

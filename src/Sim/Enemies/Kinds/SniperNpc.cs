@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct SniperNpc : IComponent, IShootingNpc
+public partial struct SniperNpc : IComponent, IShootingNpc
 {
     public Fixed range;
     public AssetId projectileAssetRef;

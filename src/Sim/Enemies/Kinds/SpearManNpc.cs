@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-public struct SpearManNpc : IComponent, ICharacterLifecycle
+public partial struct SpearManNpc : IComponent, ICharacterLifecycle
 {
     public PhysicQueryIndex attackQueryIndex;
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct TreantNpc : IComponent
+public partial struct TreantNpc : IComponent
 {
     public Fixed range;
 

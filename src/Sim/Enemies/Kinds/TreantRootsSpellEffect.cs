@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-public struct TreantRootsSpellEffect : IComponent
+public partial struct TreantRootsSpellEffect : IComponent
 {
     /// Seconds until the roots strike.
     public Fixed delay;

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Cairnfall.Sim;
 
 /// The state shared by all computer-controlled characters: enemies, allies and bots.
-public struct AI : IComponent, ICharacterLifecycle
+public partial struct AI : IComponent, ICharacterLifecycle
 {
     /// None until the AI is initialised.
     public EntityHandle entity;
@@ -71,7 +71,7 @@ public struct AI : IComponent, ICharacterLifecycle
 }
 
 [InlineArray(Length)]
-public struct ActionTimers
+public partial struct ActionTimers
 {
     public const int Length = 10;
 
@@ -79,7 +79,7 @@ public struct ActionTimers
 }
 
 /// Names the layout of a character's blackboard. Part of its template.
-public struct AIBlackboardInitializerComponent : IComponent
+public partial struct AIBlackboardInitializerComponent : IComponent
 {
     public AssetId<BlackboardLayout> aiBlackboardInitializerRef;
 }

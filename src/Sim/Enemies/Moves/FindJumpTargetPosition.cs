@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct JumpTargetMemory : IComponent
+public partial struct JumpTargetMemory : IComponent
 {
     /// The latest landing point that the search chose.
     [WorldPosition] public NullVector3 lastJumpPosition;

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 
 public enum Side { Left = -1, Right = 1 }
 
-public struct ZigZagPathfindingMemory : IComponent
+public partial struct ZigZagPathfindingMemory : IComponent
 {
     public Side lastSide;
 }

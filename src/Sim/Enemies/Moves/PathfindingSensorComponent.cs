@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct PathfindingSensorComponent : IComponent
+public partial struct PathfindingSensorComponent : IComponent
 {
     public FrameBool targetReached;
     public FrameBool navMeshSearchFailed;

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // Pathfinding actions that take an enemy to an entity or a place.
 
-public struct PatrolPathfindingMemory : IComponent
+public partial struct PatrolPathfindingMemory : IComponent
 {
     [WorldPosition] public NullVector3 patrolPoint;
     public FrameBool shouldBeSpawnPointNext;

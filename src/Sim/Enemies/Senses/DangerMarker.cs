@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Marks an entity as dangerous, so that bots keep away from it.
-public struct DangerMarker : IComponent
+public partial struct DangerMarker : IComponent
 {
     public Fixed radius;
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
+public partial struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
 {
     public int mask;
     public Fixed visionRadius;

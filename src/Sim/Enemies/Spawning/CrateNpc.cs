@@ -1,4 +1,4 @@
 namespace Cairnfall.Sim;
 
 /// Tags an enemy that came out of a crate.
-public struct CrateNpc : IComponent;
+public partial struct CrateNpc : IComponent;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Which element the champions and bosses of each module carry.
-public struct ElementalNpcSingleton : ISingletonComponent
+public partial struct ElementalNpcSingleton : ISingletonComponent
 {
     /// Values of ModifierType, by the module's place in the match.
     public FrameDictionaryPtr<int, int> moduleModifiersData;

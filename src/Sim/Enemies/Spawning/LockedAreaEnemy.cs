@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 public enum SpawnerType { None = 0, InitialSpawner = 1, WaveSpawner = 2, TimedSpawner = 3 }
 
 /// The enemy belongs to a locked area.
-public struct LockedAreaEnemy : IComponent, ICharacterLifecycle
+public partial struct LockedAreaEnemy : IComponent, ICharacterLifecycle
 {
     public int lockedAreaId;
     public SpawnerType spawnerType;

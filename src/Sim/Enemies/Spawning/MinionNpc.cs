@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Marks an enemy that another enemy summoned.
-public struct MinionNpc : IComponent
+public partial struct MinionNpc : IComponent
 {
     /// The enemy that summoned this minion.
     public EntityHandle owner;

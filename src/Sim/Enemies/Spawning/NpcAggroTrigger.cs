@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Wakes enemies when a hero walks in for the first time.
-public struct NpcAggroTrigger : IComponent
+public partial struct NpcAggroTrigger : IComponent
 {
     /// Module-local in the template, match-wide once initialised; negative for none.
     public int _triggerId;

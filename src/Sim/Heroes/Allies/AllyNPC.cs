@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Marks a creature of an enemy kind that fights for a hero. Its death removes the component.
-public struct AllyNPC : IComponent
+public partial struct AllyNPC : IComponent
 {
     /// The hero.
     public EntityHandle owner;

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// Damage that is dealt in equal ticks. Recalculate derives the first four fields from the two rates and the duration.
-public struct DamageOverTime
+public partial struct DamageOverTime
 {
     public Fixed totalDamage;
     public Fixed damagePerTick;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// An area that damages everything inside at every tick, and gives each victim its modifiers once.
-public struct DamageOverTimeAOE : IComponent
+public partial struct DamageOverTimeAOE : IComponent
 {
     public Timer delayTimer;
     public Timer durationTimer;
@@ -14,7 +14,7 @@ public struct DamageOverTimeAOE : IComponent
     [Owned] public FrameHashSetPtr<EntityHandle> hitEntities;
 }
 
-public struct DamageOverTimeAOEStruct
+public partial struct DamageOverTimeAOEStruct
 {
     /// Seconds until the first tick.
     public Fixed delay;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// An area that damages and pushes everything inside once, after a delay.
-public struct InstantDamageAOE : IComponent
+public partial struct InstantDamageAOE : IComponent
 {
     public Timer cooldownTimer;
     public PhysicQueryIndex physicIndex;
@@ -12,7 +12,7 @@ public struct InstantDamageAOE : IComponent
     public FrameBool initialized;
 }
 
-public struct InstantDamageAOEStruct
+public partial struct InstantDamageAOEStruct
 {
     public Fixed pushTime, pushMomentum;
     public Fixed damage;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// A hero's dash. A charge comes back after each cooldown.
-public struct DashAbility : IComponent, ISkill, ICharacterLifecycle
+public partial struct DashAbility : IComponent, ISkill, ICharacterLifecycle
 {
     public int maxStacks;
     public int remainingStacks;

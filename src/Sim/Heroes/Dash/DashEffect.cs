@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Travels with a dashing hero and ends with the dash.
-public struct DashEffect : IComponent
+public partial struct DashEffect : IComponent
 {
     public EntityHandle abilityEntityRef;
     public FixedVec3 direction;

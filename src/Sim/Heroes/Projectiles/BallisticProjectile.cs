@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// A lobbed projectile. The entity waits at its landing point; only its view flies the arc.
-public struct BallisticProjectile : IComponent
+public partial struct BallisticProjectile : IComponent
 {
     /// Of the strike. The creator sets it.
     public Fixed radius;

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// A projectile of the heroes that flies straight and explodes.
-public struct ExplodingProjectile : IComponent
+public partial struct ExplodingProjectile : IComponent
 {
     /// Of the ball that touches things in flight. The creator sets both radii.
     public Fixed radius;

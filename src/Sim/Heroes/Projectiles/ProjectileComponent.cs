@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The component shared by all projectiles. The kind's own component is on the same entity.
-public struct ProjectileComponent : IComponent
+public partial struct ProjectileComponent : IComponent
 {
     public FixedVec3 direction;
     [WorldPosition] public FixedVec3 sourcePosition;

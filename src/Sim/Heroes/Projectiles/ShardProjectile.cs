@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct ShardProjectile : IComponent
+public partial struct ShardProjectile : IComponent
 {
     public FrameBool isSpecial;
 }

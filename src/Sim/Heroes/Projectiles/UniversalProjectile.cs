@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// A projectile that flies straight and hits what its box touches.
-public struct UniversalProjectile : IComponent
+public partial struct UniversalProjectile : IComponent
 {
     /// Distance flown so far.
     public Fixed distance;

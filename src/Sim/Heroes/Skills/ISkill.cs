@@ -24,7 +24,7 @@ public interface ISkillConfig
 }
 
 /// How much and how long a hero slows down while it aims.
-public struct AimSlowdown
+public partial struct AimSlowdown
 {
     /// In percent.
     public Fixed value;

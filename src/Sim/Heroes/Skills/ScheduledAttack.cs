@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// A buffered press that came while the weapon could not attack.
-public struct ScheduledAttack
+public partial struct ScheduledAttack
 {
     public Fixed lastScheduleTimestamp;
 

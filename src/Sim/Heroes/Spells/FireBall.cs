@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// A spell for the Wizard: a ball that explodes at its first contact.
-public struct FireBallScroll : IComponent
+public partial struct FireBallScroll : IComponent
 {
     public Fixed damage;
     public Fixed explosionRadius;
@@ -19,7 +19,7 @@ public struct FireBallScroll : IComponent
 }
 
 /// No entity carries this tag: the fire ball is a projectile and needs no effect entity.
-public struct FireBallEffect : IComponent;
+public partial struct FireBallEffect : IComponent;
 
 /// The ball flies exactly along the aim; a tap throws it at the best target in sight, or straight ahead.
 public sealed class FireBallScrollSystem : BaseSpellScrollSystem<FireBallScroll>

@@ -3,14 +3,14 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The Shaman's spell: a golem drops onto the ground and stays as an ally.
-public struct GolemSpellScroll : IComponent
+public partial struct GolemSpellScroll : IComponent
 {
     /// Shared by all golem effects of the scroll: they end when it completes.
     public Timer castTime;
 }
 
 /// The golem's landing. The golem itself is an ally with a life of its own.
-public struct GolemSpellEffect : IComponent
+public partial struct GolemSpellEffect : IComponent
 {
     public PhysicQueryIndex queryIndex;
 

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// A spell for the Wizard: a lobbed bomb that freezes the enemies who survive it.
-public struct IceBombScroll : IComponent
+public partial struct IceBombScroll : IComponent
 {
     public Fixed Damage;
 
@@ -15,7 +15,7 @@ public struct IceBombScroll : IComponent
 }
 
 /// No entity carries this tag: the ice bomb is a projectile and needs no effect entity.
-public struct IceBombEffect : IComponent;
+public partial struct IceBombEffect : IComponent;
 
 public sealed class IceBombScrollSystem : GroundSpellScrollSystem<IceBombScroll>
 {

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The Wizard's spell: a field that damages the enemies on it and slows each of them once.
-public struct IceFieldScroll : IComponent
+public partial struct IceFieldScroll : IComponent
 {
     /// Seconds until the field begins to act.
     public Fixed delay;
@@ -14,7 +14,7 @@ public struct IceFieldScroll : IComponent
     public DamageOverTime damageOverTime;
 }
 
-public struct IceFieldEffect : IComponent;
+public partial struct IceFieldEffect : IComponent;
 
 public sealed class IceFieldScrollSystem : GroundSpellScrollSystem<IceFieldScroll>
 {

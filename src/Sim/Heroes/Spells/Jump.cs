@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The Warrior's spell: a leap whose landing damages, stuns and pushes the enemies around.
-public struct JumpScroll : IComponent
+public partial struct JumpScroll : IComponent
 {
     public Fixed damage;
 
@@ -18,7 +18,7 @@ public struct JumpScroll : IComponent
 }
 
 /// Exists from the cast to the landing, at the take-off point.
-public struct JumpEffect : IComponent
+public partial struct JumpEffect : IComponent
 {
     /// Of the arc in its middle.
     public Fixed height;

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The Hunter's spell: volleys of arrows on a circle of the ground.
-public struct RainOfArrowsScroll : IComponent
+public partial struct RainOfArrowsScroll : IComponent
 {
     public DamageOverTime damageOverTime;
 
@@ -11,7 +11,7 @@ public struct RainOfArrowsScroll : IComponent
     public Fixed delay;
 }
 
-public struct RainOfArrowsEffect : IComponent
+public partial struct RainOfArrowsEffect : IComponent
 {
     public Timer delayTimer;
 

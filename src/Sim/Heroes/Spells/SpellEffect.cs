@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The component shared by all entities that a cast creates. The spell's own component is on the same entity.
-public struct SpellEffect : IComponent
+public partial struct SpellEffect : IComponent
 {
     [WorldPosition] public FixedVec3 sourcePosition;
     [WorldPosition] public FixedVec3 targetPosition;
@@ -11,4 +11,4 @@ public struct SpellEffect : IComponent
 }
 
 /// Marks the second effect of a spell that has two.
-public struct SubSpellEffect : IComponent;
+public partial struct SubSpellEffect : IComponent;

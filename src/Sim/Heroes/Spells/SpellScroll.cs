@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 /// The component shared by all hero spells. The spell's own component is on the same entity. The cooldown keeps running whatever
 /// happens to the hero.
-public struct SpellScroll : IComponent, ISkill
+public partial struct SpellScroll : IComponent, ISkill
 {
     public Timer castCooldown;
     public Fixed level;

@@ -1,4 +1,4 @@
 namespace Cairnfall.Sim;
 
 /// Tags an entity that auto-aim ignores.
-public struct NonTargetableObject : IComponent;
+public partial struct NonTargetableObject : IComponent;

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 /// A request for the ground below several points. Add it empty, then call Initialize. Read the answer in the tick in which it is
 /// done: the next targeting step removes the request.
-public struct TS_CastManyOnGround : IComponent, ITargetingSystemRequest, ICharacterLifecycle
+public partial struct TS_CastManyOnGround : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
     [Owned, WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
     public SkillTargetingRequestState skillTargetingRequestState;

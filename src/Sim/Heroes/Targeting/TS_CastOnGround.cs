@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// A request for the ground below a point. Over a hole the answer is the point itself.
-public struct TS_CastOnGround : IComponent, ITargetingSystemRequest, ICharacterLifecycle
+public partial struct TS_CastOnGround : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
     // A small ball is dropped from this height above the point to the same depth below it.
     private static readonly Fixed BallRadius = Fixed.FromRaw(6553);

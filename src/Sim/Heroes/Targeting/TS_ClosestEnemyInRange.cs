@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// A request for the nearest targetable object within a radius. Destructibles count only when there is nothing else.
-public struct TS_ClosestEnemyInRange : IComponent, ITargetingSystemRequest, ICharacterLifecycle
+public partial struct TS_ClosestEnemyInRange : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
     [WorldPosition] public FixedVec3 position;
     public Fixed range;

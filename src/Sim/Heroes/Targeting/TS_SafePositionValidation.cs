@@ -141,7 +141,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
 }
 
 [InlineArray(Length)]
-public struct SafePositionQueries
+public partial struct SafePositionQueries
 {
     public const int Length = 6;
 

@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 public enum SafePositionValidationLightCurrentJob { TargetSearch = 1, CalculatedTargetValidation = 2 }
 
 /// A request that checks many places at once for room, without checking the way to them. Add it empty, then call Initialize.
-public struct TS_SafePositionValidationLite : IComponent, ITargetingSystemRequest, ICharacterLifecycle
+public partial struct TS_SafePositionValidationLite : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
     [Owned, WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
     public int mask;

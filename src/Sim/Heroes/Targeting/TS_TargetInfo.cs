@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-public struct TS_TargetInfo
+public partial struct TS_TargetInfo
 {
     public PhysicQueryIndex physicQueryIndex;
     public EntityHandle entityRef;
@@ -13,7 +13,7 @@ public struct TS_TargetInfo
 }
 
 [InlineArray(Length)]
-public struct AutoAimCandidates
+public partial struct AutoAimCandidates
 {
     public const int Length = 10;
 

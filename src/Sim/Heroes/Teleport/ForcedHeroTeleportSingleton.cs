@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 public enum HeroTeleportState { Idle = 0, Counting = 1, WaitingForTSResult = 2, Teleporting = 3 }
 
 /// The one forced teleport that may be under way.
-public struct ForcedHeroTeleportSingleton : ISingletonComponent
+public partial struct ForcedHeroTeleportSingleton : ISingletonComponent
 {
     /// Runs before the teleport.
     public Timer timer;

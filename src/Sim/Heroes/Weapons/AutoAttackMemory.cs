@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 /// The last target that was chosen for the player.
 /// Keeps attacks on one target while no other is clearly closer.
-public struct AutoAttackMemory
+public partial struct AutoAttackMemory
 {
     public Fixed rangeModifier;
 

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The Warrior's weapon.
-public struct HeavySword : IComponent, ICharacterLifecycle
+public partial struct HeavySword : IComponent, ICharacterLifecycle
 {
     public Fixed specialAttackDamageModifier;
     public Fixed specialAttackStunDuration;
@@ -32,7 +32,7 @@ public struct HeavySword : IComponent, ICharacterLifecycle
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }
 
-public struct HeavySwordAttackVariant
+public partial struct HeavySwordAttackVariant
 {
     /// Degrees that the swing covers.
     public Fixed angle;

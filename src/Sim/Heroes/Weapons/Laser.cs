@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Cairnfall.Sim;
 
 /// The Wizard's weapon: a beam that burns energy, and a blast when the energy is gone. Energy rates are per tick.
-public struct Laser : IComponent
+public partial struct Laser : IComponent
 {
     public Fixed laserWidth;
 
@@ -68,7 +68,7 @@ public struct LaserBeam
 
 /// The middle of the beam and its two sides.
 [InlineArray(3)]
-public struct LaserQueries
+public partial struct LaserQueries
 {
     private PhysicQueryIndex first;
 }

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The Shaman's weapon: it throws one shard at a time.
-public struct ShamanWand : IComponent
+public partial struct ShamanWand : IComponent
 {
     /// Degrees around the aim in which a throw bends toward an enemy.
     public Fixed magnetAngle;

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The Hunter's weapon. Its special attack is a fan of arrows.
-public struct SplitBow : IComponent
+public partial struct SplitBow : IComponent
 {
     /// Degrees from the first to the last arrow of the fan.
     public Fixed specialAttackAngle;

@@ -106,13 +106,13 @@ public partial struct WeaponComponent : IComponent, ISkill, ICharacterLifecycle
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }
 
-public struct WeaponEnergy
+public partial struct WeaponEnergy
 {
     public Fixed currentEnergy;
     public Fixed maxEnergy;
 }
 
-public struct WeaponAttackVariant
+public partial struct WeaponAttackVariant
 {
     public Fixed range;
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct Collectible : IComponent
+public partial struct Collectible : IComponent
 {
     /// A hero has claimed the collectible, and it flies to that hero.
     public FrameBool isDropped;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct CollectiblePickerComponent : IComponent, ICharacterLifecycle
+public partial struct CollectiblePickerComponent : IComponent, ICharacterLifecycle
 {
     public PhysicQueryIndex queryIndex;
 

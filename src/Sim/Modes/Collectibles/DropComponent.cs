@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The entity drops collectibles when it dies or breaks.
-public struct DropComponent : IComponent
+public partial struct DropComponent : IComponent
 {
     public AssetId<DropConfig> dropConfig;
     [WorldPosition] public FixedVec3 spawnPos;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Pieces of equipment that this match may drop. The three amounts are whole numbers.
-public struct DropEquipmentOrbSingleton : ISingletonComponent
+public partial struct DropEquipmentOrbSingleton : ISingletonComponent
 {
     public Fixed maxEquipmentDrops;
     public Fixed currentEquipmentDrops;

@@ -5,7 +5,7 @@ public enum SimGateType { Undefined = 0, LockedArea = 1, PerksRoom = 2, StartRoo
 /// As seen from the start of the match.
 public enum SimGateFunction { Undefined = 0, Entrance = 1, Exit = 2 }
 
-public struct Gate : IComponent
+public partial struct Gate : IComponent
 {
     public SimGateType gateType;
     public SimGateFunction gateFunction;

@@ -7,7 +7,7 @@ public enum SimGateEventType { None = 0, OnOpen = 1, OnClose = 2 }
 public enum SimGateActionType { None = 0, RemoveImmune = 1, BecameAggressive = 2 }
 
 /// Something that happens to the enemies of one spawn point when the gate moves.
-public struct GateAction
+public partial struct GateAction
 {
     public SimGateEventType trigger;
     public SimGateActionType action;
@@ -17,7 +17,7 @@ public struct GateAction
 }
 
 [InlineArray(Length)]
-public struct GateActions
+public partial struct GateActions
 {
     public const int Length = 12;
 

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-public struct CapturePoint : IComponent
+public partial struct CapturePoint : IComponent
 {
     public EntityHandle myEntityRef;
     public int moduleIndex;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct DestructibleObject : IComponent
+public partial struct DestructibleObject : IComponent
 {
     public DestructibleId id;
     public Fixed health;

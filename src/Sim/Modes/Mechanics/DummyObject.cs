@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 public enum DummyObjectId { None = 0, LuxuryChest = 1, Dummy = 2 }
 
 /// A training dummy or treasure chest: it takes hits and never breaks.
-public struct DummyObject : IComponent
+public partial struct DummyObject : IComponent
 {
     public DummyObjectId dummyObjectId;
 

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The component shared by all traps and map objects. The kind's own component is on the same entity.
-public struct EnviroMechanic : IComponent
+public partial struct EnviroMechanic : IComponent
 {
     public EnviroMechanicId enviroMechanicId;
     public int moduleIndex;

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// Barrel, crate or bomb.
-public struct ExplosiveObject : IComponent
+public partial struct ExplosiveObject : IComponent
 {
     public FrameBool initialized;
     public Fixed damage;

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 
 public enum LavaState { Cooldown = 0, PreWarm = 1, On = 2 }
 
-public struct Lava : IComponent
+public partial struct Lava : IComponent
 {
     /// Seconds added to the first cooldown, so that neighbouring vents burn in turn.
     public Fixed phaseDelay;

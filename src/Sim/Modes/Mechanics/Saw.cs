@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// A trap that runs along a path and damages the characters it touches.
-public struct Saw : IComponent
+public partial struct Saw : IComponent
 {
     /// Used in place of EnviroMechanic.level.
     public int level;

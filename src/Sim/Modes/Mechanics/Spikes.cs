@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-public struct Spikes : IComponent
+public partial struct Spikes : IComponent
 {
     public Fixed damage;
 

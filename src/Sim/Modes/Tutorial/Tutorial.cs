@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The state of the tutorial match.
-public struct Tutorial : ISingletonComponent
+public partial struct Tutorial : ISingletonComponent
 {
     /// Runs from one helping heart to the next.
     public Timer spawnTimer;

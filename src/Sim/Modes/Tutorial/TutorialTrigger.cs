@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// A line across the first match's map, at which a lesson begins or ends.
-public struct TutorialTrigger : IComponent
+public partial struct TutorialTrigger : IComponent
 {
     /// Module-local in the template, match-wide once initialised.
     public TutorialTriggerId triggerId;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Marks an entity that was placed by a map module.
-public struct MapEntity : IComponent
+public partial struct MapEntity : IComponent
 {
     /// The module's index in the match.
     public int moduleIndex;
@@ -11,7 +11,7 @@ public struct MapEntity : IComponent
 }
 
 /// No rule adds it: a reload matches map entities by module and place, so none needs a new index.
-public struct OldMapEntity : IComponent
+public partial struct OldMapEntity : IComponent
 {
     public int newIndex;
 }

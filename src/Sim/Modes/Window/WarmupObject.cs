@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct WarmupObject : IComponent;
+public partial struct WarmupObject : IComponent;
 
 public sealed class WarmupPrototypesConfig : ConfigAsset
 {

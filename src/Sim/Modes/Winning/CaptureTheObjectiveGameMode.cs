@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-public struct CaptureTheObjectiveGameModeSingleton : ISingletonComponent
+public partial struct CaptureTheObjectiveGameModeSingleton : ISingletonComponent
 {
     /// Progress in the present area, 0 to 1.
     public Fixed captureCounter;

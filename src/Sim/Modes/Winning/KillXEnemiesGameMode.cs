@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct KillXEnemiesGameModeSingleton : ISingletonComponent
+public partial struct KillXEnemiesGameModeSingleton : ISingletonComponent
 {
     public NpcId npcId;
 

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// An altar where heroes choose perks.
-public struct PerkRandomizer : IComponent
+public partial struct PerkRandomizer : IComponent
 {
     private const int PerksOnOffer = 3;
 

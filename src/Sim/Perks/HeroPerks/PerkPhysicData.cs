@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Room for the pending physics queries of a hero's perks. No rule adds it: the shock wave keeps its query in WaveAfterDamage.
-public struct PerkPhysicData : IComponent
+public partial struct PerkPhysicData : IComponent
 {
     public FrameListPtr<PhysicQueryIndex> indexes;
 }

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Absorbs damage before health. While any armor is left, its owner cannot be stunned, frozen or set on fire.
-public struct Armor : IComponent
+public partial struct Armor : IComponent
 {
     public EntityHandle owner;
     public Fixed armorValue;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct CorruptionElemental : IComponent
+public partial struct CorruptionElemental : IComponent
 {
     /// The victim dies at this health or below.
     public Fixed healthThreshold;

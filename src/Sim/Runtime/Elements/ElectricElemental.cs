@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 
 /// No rule adds this mark: lightning is an entity of its own, with an ElectricElementalArc. A view would show lightning that strikes
 /// from the character to all targetsPos at once.
-public struct ElectricElemental : IComponent
+public partial struct ElectricElemental : IComponent
 {
     [WorldPosition] public FrameListPtr<FixedVec3> targetsPos;
     public PhysicQueryIndex attackQueryIndex;
@@ -13,7 +13,7 @@ public struct ElectricElemental : IComponent
 }
 
 /// Lightning that jumps from one victim to the next.
-public struct ElectricElementalArc : IComponent
+public partial struct ElectricElementalArc : IComponent
 {
     /// Whose attack the lightning came with.
     public EntityHandle aggressor;

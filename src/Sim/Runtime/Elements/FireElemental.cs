@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct FireElemental : IComponent
+public partial struct FireElemental : IComponent
 {
     /// Runs from one burn to the next.
     public Timer timer;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct IceElemental : IComponent;
+public partial struct IceElemental : IComponent;
 
 /// Marks characters that are slowed by ice. The modifier itself does the slowing.
 public sealed class IceElementalSystem() : ElementalSystem<IceElemental>(ModifierType.IceElemental)

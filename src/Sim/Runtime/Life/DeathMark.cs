@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Marks an entity that is killed when its locked area ends.
-public struct DeathMark : IComponent
+public partial struct DeathMark : IComponent
 {
     public int lockedAreaId;
 

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The respawn point of a hero that died in a co-op match. It fills up until the hero is back.
-public struct RespawnComponent : IComponent
+public partial struct RespawnComponent : IComponent
 {
     public EntityHandle objectToRespawn;
 

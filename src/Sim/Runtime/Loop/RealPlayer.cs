@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The hero belongs to a human player.
-public struct RealPlayer : IComponent
+public partial struct RealPlayer : IComponent
 {
     public PlayerSlot playerRef;
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct RealPlayerInputProvider : IComponent
+public partial struct RealPlayerInputProvider : IComponent
 {
     public PlayerSlot playerRef;
     public int lastDeserializationFrame;

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public enum MovementState { Standard = 0, Jump = 1, Dash = 2, Teleport = 3 }
 
-public struct StandardMovement
+public partial struct StandardMovement
 {
     /// The layers that block movement.
     public int movementMask;
@@ -26,14 +26,14 @@ public struct StandardMovement
     public Fixed baseAcceleration;
 }
 
-public struct GravitionalMovement
+public partial struct GravitionalMovement
 {
     public PhysicQueryIndex gravityIndex;
     public Fixed freeFallSpeed;
     public FrameBool isGrounded;
 }
 
-public struct DashMovement
+public partial struct DashMovement
 {
     /// Not normalised: its length scales the speed.
     public FixedVec3 direction;
@@ -46,7 +46,7 @@ public struct DashMovement
     public FrameBool dashFinishedOneFrame;
 }
 
-public struct JumpMovement
+public partial struct JumpMovement
 {
     [WorldPosition] public FixedVec3 sourcePosition;
     [WorldPosition] public FixedVec3 targetPosition;
@@ -59,7 +59,7 @@ public struct JumpMovement
     public FrameBool jumpFinishedOneFrame;
 }
 
-public struct TeleportMovement
+public partial struct TeleportMovement
 {
     [WorldPosition] public FixedVec3 sourcePosition;
     [WorldPosition] public FixedVec3 targetPosition;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// A character that hits can push.
-public struct PushableObject : IComponent, ICharacterLifecycle
+public partial struct PushableObject : IComponent, ICharacterLifecycle
 {
     public EntityHandle owner;
 
@@ -57,7 +57,7 @@ public struct PushableObject : IComponent, ICharacterLifecycle
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }
 
-public struct ActivePush
+public partial struct ActivePush
 {
     public FrameBool active;
     public Timer timer;

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 
 /// One query for each ray of a cone.
 [InlineArray(Length)]
-public struct ConeQueries
+public partial struct ConeQueries
 {
     public const int Length = 20;
 

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// A query that was filed for this tick's physics step. The answer can be read in that tick only.
-public struct PhysicQueryIndex
+public partial struct PhysicQueryIndex
 {
     /// -1 after clearing, -2 when a query is wanted but not filed yet.
     public int _index;

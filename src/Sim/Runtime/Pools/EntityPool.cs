@@ -54,7 +54,7 @@ public struct EntityPool
     }
 }
 
-public struct EntityPoolsSingleton : ISingletonComponent
+public partial struct EntityPoolsSingleton : ISingletonComponent
 {
     /// By template.
     [Owned] public FrameDictionaryPtr<AssetId<EntityTemplate>, EntityPool> allEntityPools;

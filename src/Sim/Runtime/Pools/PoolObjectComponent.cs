@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 public enum PoolObjectState { Busy = 0, Pending = 1, Available = 2 }
 
 /// The entity comes from a pool and goes back there when it dies.
-public struct PoolObjectComponent : IComponent
+public partial struct PoolObjectComponent : IComponent
 {
     /// The key of the entity's pool.
     public AssetId<EntityTemplate> prototypeRef;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct FrogBossJumpEffect : IComponent
+public partial struct FrogBossJumpEffect : IComponent
 {
     public Fixed percentSize;
     public Fixed radius;

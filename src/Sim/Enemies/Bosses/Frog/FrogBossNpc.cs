@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 public enum FrogBossAttackType { None = 0, Jump = 1 }
 
 /// One frog of the family.
-public struct FrogBossNpc : IComponent, ICharacterLifecycle
+public partial struct FrogBossNpc : IComponent, ICharacterLifecycle
 {
     // The collider's dimensions at full size.
     public Fixed defaultColliderSize;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// An unseen enemy that owns the frog fight. It holds the health of the whole family, including frogs that have not spawned yet.
-public struct FrogBossNpcContainer : IComponent
+public partial struct FrogBossNpcContainer : IComponent
 {
     /// The first frog.
     public EntityHandle bossRef;

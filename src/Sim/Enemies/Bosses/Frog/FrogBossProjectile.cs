@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct FrogBossProjectile : IComponent;
+public partial struct FrogBossProjectile : IComponent;
 
 /// What the frogs throw, by their element.
 public sealed class FrogBossProjectilesConfig : ConfigAsset

@@ -1,3 +1,3 @@
 namespace Cairnfall.Sim;
 
-public struct TrollBossAxeProjectile : IComponent;
+public partial struct TrollBossAxeProjectile : IComponent;

@@ -6,7 +6,7 @@ public enum TrollBossAttackType { None = 0, Melee = 1, ProjectileWaves = 2, Trap
 
 public enum TrollBossMeleePhase { SetFirstAttack = 0, SetSecondAttack = 1, DealFirstDamage = 2, DealSecondDamage = 3, None = 4 }
 
-public struct TrollBossNpc : IComponent, ICharacterLifecycle
+public partial struct TrollBossNpc : IComponent, ICharacterLifecycle
 {
     /// The sphere of the second swing or of the charge.
     public PhysicQueryIndex attackQueryIndex;
@@ -70,14 +70,14 @@ public struct TrollBossNpc : IComponent, ICharacterLifecycle
 }
 
 /// The weight that an attack had in the troll's latest choice.
-public struct CurrentAttackWeight
+public partial struct CurrentAttackWeight
 {
     public TrollBossAttackType attackType;
     public Fixed value;
 }
 
 [InlineArray(Length)]
-public struct RecentTrollAttacks
+public partial struct RecentTrollAttacks
 {
     public const int Length = 3;
 
@@ -85,7 +85,7 @@ public struct RecentTrollAttacks
 }
 
 [InlineArray(Length)]
-public struct TrollAttackWeights
+public partial struct TrollAttackWeights
 {
     public const int Length = 4;
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-public struct TrollBossPileEffect : IComponent
+public partial struct TrollBossPileEffect : IComponent
 {
     public Fixed radius;
     public Fixed pushMomentum, pushTime;

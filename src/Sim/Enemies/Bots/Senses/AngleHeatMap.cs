@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Cairnfall.Sim;
 
 /// How dangerous each direction around a character is. Cell i lies at i cell widths from straight ahead, counted like input angles.
-public struct AngleHeatMap
+public partial struct AngleHeatMap
 {
     public HeatMapCells heatMap;
     public Fixed degreesPerOneCell;
@@ -79,14 +79,14 @@ public struct AngleHeatMap
     }
 }
 
-public struct HeatMapCell
+public partial struct HeatMapCell
 {
     /// The sum of all dangers in this direction; it may exceed 1.
     public Fixed value;
 }
 
 [InlineArray(Length)]
-public struct HeatMapCells
+public partial struct HeatMapCells
 {
     public const int Length = 30;
 

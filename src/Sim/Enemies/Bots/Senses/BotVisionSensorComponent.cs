@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The enemies that a bot sees and can walk to. The fields mean the same as in NpcVisionSensorComponent.
-public struct BotVisionSensorComponent : IComponent, IExternalAiSensor
+public partial struct BotVisionSensorComponent : IComponent, IExternalAiSensor
 {
     public int mask;
     public Fixed visionRadius;

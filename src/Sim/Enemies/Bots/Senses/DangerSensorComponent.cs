@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// Turns the danger markers around a bot into a heat map and one urgency, anew in every tick.
-public struct DangerSensorComponent : IComponent, IExternalAiSensor
+public partial struct DangerSensorComponent : IComponent, IExternalAiSensor
 {
     public AngleHeatMap angleHeatMap;
     public Fixed vision;

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
 /// The crates and barrels that a bot could hit from where it stands.
-public struct DestructibleSensorComponent : IComponent, IExternalAiSensor
+public partial struct DestructibleSensorComponent : IComponent, IExternalAiSensor
 {
     public int mask;
     public Fixed visionRadius;
@@ -64,7 +64,7 @@ public struct DestructibleSensorComponent : IComponent, IExternalAiSensor
     }
 }
 
-public struct DestructibleSensorData
+public partial struct DestructibleSensorData
 {
     public EntityHandle entityRef;
     [WorldPosition] public FixedVec3 position;

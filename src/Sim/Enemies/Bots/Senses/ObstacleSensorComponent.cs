@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 public enum ObstacleType { None = 0, Gate = 1, Destructible = 2, Unknown = 999 }
 
 /// Probes a bot's path for entities in the way. The navigation mesh knows only the map's fixed obstacles.
-public struct ObstacleSensorComponent : IComponent, IExternalAiSensor
+public partial struct ObstacleSensorComponent : IComponent, IExternalAiSensor
 {
     public int mask;
     public Fixed maxRange;

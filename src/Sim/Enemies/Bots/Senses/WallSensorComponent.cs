@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Cairnfall.Sim;
 
 /// Measures the distance to walls all around, a few directions in each tick.
-public struct WallSensorComponent : IComponent, IExternalAiSensor
+public partial struct WallSensorComponent : IComponent, IExternalAiSensor
 {
     public int mask;
     public Fixed visionRadius;
@@ -56,7 +56,7 @@ public struct WallSensorComponent : IComponent, IExternalAiSensor
 }
 
 [InlineArray(Length)]
-public struct WallDistances
+public partial struct WallDistances
 {
     public const int Length = 60;
 
@@ -64,7 +64,7 @@ public struct WallDistances
 }
 
 [InlineArray(Length)]
-public struct WallQueries
+public partial struct WallQueries
 {
     public const int Length = 6;
 

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The blast that a dead ally leaves behind.
-public struct ExplosiveCorpse : IComponent
+public partial struct ExplosiveCorpse : IComponent
 {
     public Fixed radius;
 }

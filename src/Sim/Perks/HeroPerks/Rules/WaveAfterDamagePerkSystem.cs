@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The shock wave of a hero that holds the perk of this name.
-public struct WaveAfterDamage : IComponent
+public partial struct WaveAfterDamage : IComponent
 {
     public PhysicQueryIndex physicIndex;
 

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Cairnfall.Sim;
 
 /// Which deadly hits the hero survives: a list of results drawn in advance and used in turn.
-public struct DefyDeathItemEffectComponent : IComponent
+public partial struct DefyDeathItemEffectComponent : IComponent
 {
     public int step;
     public DefyDeathChances chances;
@@ -18,7 +18,7 @@ public struct DefyDeathItemEffectComponent : IComponent
 }
 
 [InlineArray(Length)]
-public struct DefyDeathChances
+public partial struct DefyDeathChances
 {
     public const int Length = 5;
 

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The settings of the links between heroes.
-public struct HeroLinkPerkSingleton : ISingletonComponent
+public partial struct HeroLinkPerkSingleton : ISingletonComponent
 {
     public AssetId<EntityTemplate> connectionAssetEntity;
 
@@ -30,7 +30,7 @@ public struct HeroLinkPerkSingleton : ISingletonComponent
 }
 
 /// The beam between two heroes. Its entity lasts for the whole match.
-public struct HeroLink : IComponent
+public partial struct HeroLink : IComponent
 {
     public ConnectedEntitiesStruct connectedEntitiesStruct;
 
@@ -46,7 +46,7 @@ public struct HeroLink : IComponent
     public FrameBool canDealDamage;
 }
 
-public struct ConnectedEntitiesStruct
+public partial struct ConnectedEntitiesStruct
 {
     /// The link itself.
     public EntityHandle connectionEntity;

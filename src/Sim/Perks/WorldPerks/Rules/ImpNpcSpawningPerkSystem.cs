@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The state of the wait for the match's one imp. Times are in seconds.
-public struct ImpNPCPerkSingleton : ISingletonComponent
+public partial struct ImpNPCPerkSingleton : ISingletonComponent
 {
     public SimRandom RngSession;
     public FrameBool wasSpawned;

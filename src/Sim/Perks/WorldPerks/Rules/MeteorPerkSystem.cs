@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The state of the meteor shower. Times are in seconds.
-public struct MeteorPerkSingleton : ISingletonComponent
+public partial struct MeteorPerkSingleton : ISingletonComponent
 {
     /// Added to the match's seed for the generator of this perk, and for that of the imp's.
     internal const int SeedOffset = 1585355;

@@ -3,7 +3,7 @@ using static Cairnfall.Sim.ParameterType;
 namespace Cairnfall.Sim;
 
 /// The state of the match's time limit. Times are in seconds.
-public struct TimedGameplayPerkSingleton : ISingletonComponent
+public partial struct TimedGameplayPerkSingleton : ISingletonComponent
 {
     /// When the delay or the countdown began; 0 while neither runs.
     public Fixed timeStamp;
