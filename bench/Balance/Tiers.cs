@@ -76,7 +76,8 @@ public static class Tiers
     {
         var places = matches.SelectMany(match => match.Ticks).ToList();
         var climbing = 100.0 * places.Sum(place => place.Value.Climbing) / places.Sum(place => place.Value.All);
-        Console.WriteLine($"tiers-quiet {ShareOf(places):0.0} %-of-the-time 15, in {climbing:0.0} of these somebody climbs out of the ground");
+        Console.WriteLine($"tiers-quiet {ShareOf(places):0.0} %-of-the-time 15, "
+            + $"in {climbing:0.0} of these somebody climbs out of the ground");
         Console.WriteLine($"tiers-quiet-by-place {string.Join(", ", By(places, place => place.Key).Select(place =>
             $"{place.Key} {ShareOf(place):0} % of {place.Average(visit => visit.Value.All) / Frame.TicksPerSecond:0} s"))} -");
     }

@@ -47,7 +47,8 @@ internal sealed class StreamingPage : Behaviour
         foreach (var (name, frames) in Modules.Zip(times.Skip(Span).Chunk(Span)))
         {
             var median = FrameCost.Median(frames);
-            Console.WriteLine($"{name}: the slowest frame took {frames.Max(frame => frame.Wall) / median.Wall:F1} times {median.Wall:F1} ms, "
+            Console.WriteLine($"{name}: the slowest frame took {frames.Max(frame => frame.Wall) / median.Wall:F1} times "
+                + $"{median.Wall:F1} ms, "
                 + $"of the main thread {frames.Max(frame => frame.Main):F1} ms after {median.Main:F1}");
         }
         Show.Life.Quit();

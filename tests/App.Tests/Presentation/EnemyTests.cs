@@ -38,7 +38,8 @@ public sealed class EnemyTests : Arena
     [Fact]
     public void Whoever_waits_looks_his_own_way_until_he_sees_the_hero()
     {
-        EntityHandle[] guards = [Meet(NpcId.Skeleton, false, away: 9, isAwake: false), Meet(NpcId.Skeleton, false, away: 7, isAwake: false)];
+        EntityHandle[] guards =
+            [Meet(NpcId.Skeleton, false, away: 9, isAwake: false), Meet(NpcId.Skeleton, false, away: 7, isAwake: false)];
         Until(() => guards.All(guard => KelEntityViewUpdater.ViewOf(guard) is not null));
         Wait(1);
         Assert.True(guards.All(guard => Aside(guard) is > 5 and < 90));

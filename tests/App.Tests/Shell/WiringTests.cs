@@ -104,7 +104,8 @@ public sealed class WiringTests : IDisposable
     {
         GoTo(scene);
         var made = Contexts.Living.SelectMany(static context => context.InjectionBinder.Own.Values
-            .Where(static binding => !binding.IsValue && !binding.Type.IsSubclassOf(typeof(Behaviour))).Select(static binding => binding.Type)
+            .Where(static binding => !binding.IsValue && !binding.Type.IsSubclassOf(typeof(Behaviour)))
+            .Select(static binding => binding.Type)
             .Concat(context.MediationBinder.Pairs.Values)
             .Concat(context.CommandBinder.Lists.Values.SelectMany(static list => list.Commands)));
         Assert.DoesNotContain(made, static type => !type.IsSubclassOf(typeof(AbstractMapBuilder)) && InjectedField.Of(type) is not []);

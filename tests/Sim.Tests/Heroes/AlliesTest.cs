@@ -79,7 +79,8 @@ public class AlliesTest
             heroId = HeroId.Warrior, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")),
         }));
         ground.Do(frame => frame.Get<SimTransform>(bot).Position = hero);
-        EntityHandle[] friends = [bot, Raise(ground, Friend, 0, 0), Raise(ground, Friend, 0, 0), Raise(ground, Golem, 0, -1, isSpell: true)];
+        EntityHandle[] friends =
+            [bot, Raise(ground, Friend, 0, 0), Raise(ground, Friend, 0, 0), Raise(ground, Golem, 0, -1, isSpell: true)];
         ground.Wait(30);
         var places = friends.Select(friend => ground.Frame.Get<SimTransform>(friend).Position).ToList();
         Assert.Equal(hero, ground.Component<SimTransform>().Position);

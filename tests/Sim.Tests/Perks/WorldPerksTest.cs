@@ -129,7 +129,8 @@ public class WorldPerksTest
         var config = new RuntimeConfig { Seed = 7, GameStage = 1, worldPerks = [new(WorldPerkId.EnemiesExplodeLikeBarrels, 1)] };
         using var match = new HeadlessMatch(config, "start-landing", "std-stepping-ford", "bridge-planks");
         var enemies = match.Do(frame => Enumerable.Range(1, 2)
-            .Select(_ => HeadlessMatch.Enter(frame, 1, new(0, 0, 20), new Npc { npcConfig = new(AssetId.Of("enemies/skeleton")) })).ToList());
+            .Select(_ => HeadlessMatch.Enter(frame, 1, new(0, 0, 20), new Npc { npcConfig = new(AssetId.Of("enemies/skeleton")) }))
+            .ToList());
         match.Do(frame => DeathMark.UseDeathMark(frame, enemies[0]));
         match.Do(frame => frame.Signals.GameVictory());
         var bombs = match.Frame.Living<ExplosiveObject>().Where(thing => match.Frame.HasNot<MapEntity>(thing));

@@ -7,5 +7,6 @@ namespace Cairnfall.Shelf;
 public static class TurnedEffects
 {
     /// An instance at the world's origin.
-    public static VFX? Get(this VFXPool pool, SceneObject? parent, Quaternion localRotation) => pool.Get(parent, Vector3.Zero, localRotation);
+    public static VFX? Get(this VFXPool pool, SceneObject? parent, Quaternion localRotation)
+        => pool.Get(parent, Vector3.Zero, localRotation);
 }

@@ -76,5 +76,3 @@ public interface ISignalProjectileHitTriggerEnter : ISignal
     void ProjectileHitTriggerEnter(
         Frame frame, EntityHandle projectileEntity, ref ProjectileComponent projectileComponent, EntityHandle objectRef);
 }
-
-// These three are for flat colliders, which the physics does not have. Pickers find collectibles with overlap queries instead.

@@ -70,5 +70,3 @@ public interface ISignalForcePickupCollectibles : ISignal
 {
     void ForcePickupCollectibles(Frame frame);
 }
-
-// Declared, and never raised.

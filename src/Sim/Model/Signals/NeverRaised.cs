@@ -1,5 +1,9 @@
 namespace Cairnfall.Sim;
 
+// Signals that are declared but that no rule raises.
+
+// These three are for flat colliders, which the physics does not have. Pickers find collectibles with overlap queries instead.
+
 public interface ISignalCollectibleTriggerEnter : ISignal
 {
     void CollectibleTriggerEnter(Frame frame, EntityHandle collectibleEntity, EntityHandle pickerRef);

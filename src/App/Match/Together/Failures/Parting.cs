@@ -44,7 +44,8 @@ public sealed record Parting(string Reason, string Advice = "")
             $"Is the address right, and is your friend waiting?\nThe firewall there must open UDP port {address?.Port}."),
         DisconnectCause.UnknownHost => new($"There is no machine called {address?.Host}.", "Ask your friend for the address."),
         DisconnectCause.OtherVersion => new("Your friend has another version of the game.", "You both need the same.") { IsFinal = true },
-        DisconnectCause.OtherContent => new("Your friend's game has other content than yours.", "You both need the same.") { IsFinal = true },
+        DisconnectCause.OtherContent
+            => new("Your friend's game has other content than yours.", "You both need the same.") { IsFinal = true },
         DisconnectCause.ServerFull => Of(RoomFailure.Full),
         DisconnectCause.ClosedByServer => new("Your friend has left.", "Ask your friend to start again, and then join again."),
         DisconnectCause.Dropped when told == TooLate.Reason => TooLate,
