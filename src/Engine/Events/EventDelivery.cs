@@ -5,7 +5,7 @@ internal sealed class EventDelivery
 {
     private readonly Dispatcher<SimEvent> listeners;
     private readonly EventRevisions revisions;
-    private readonly HashSet<Raising> known = new(EventQueue.ExpectedEvents);
+    private readonly HashSet<Raising> known;
 
     /// The last verified tick before the ticks being delivered; no new events come from ticks up to it.
     private int finalTick = -1;
@@ -15,10 +15,11 @@ internal sealed class EventDelivery
     private readonly Action<SimEvent> deliver;
     private readonly Predicate<Raising> isFinal;
 
-    public EventDelivery(Dispatcher<SimEvent> listeners, Action<Type, EventKey> revoke)
+    public EventDelivery(Dispatcher<SimEvent> listeners, Action<Type, EventKey> revoke, bool isShared)
     {
         this.listeners = listeners;
-        revisions = new EventRevisions(revoke);
+        known = new(isShared ? EventQueue.ExpectedEvents : SlotSet.Capacity);
+        revisions = new EventRevisions(revoke, isShared ? EventQueue.ExpectedEvents : 0);
         deliver = Deliver;
         isFinal = one => one.Tick <= finalTick;
     }

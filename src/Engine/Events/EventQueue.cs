@@ -5,12 +5,12 @@ namespace Cairnfall.Engine;
 /// The queue of raised events that await delivery, and their object pool.
 public sealed class EventQueue
 {
-    /// Events of a class are allocated in batches of at least this size, and of as many as the tick has raised so far: a warm
-    /// match soon has enough for its busiest tick.
-    private const int Batch = 16;
+    /// A class that runs out gets eight times as many events as it has, but no more than one for each entity of a frame: it grows two
+    /// or three times early in a match, and not in the thick of a fight.
+    private const int FirstBatch = 16, Growth = 8, LargestBatch = SlotSet.Capacity;
 
-    /// The queue's initial capacity. A rollback raises the events of all its ticks again: over a hundred in a full fight.
-    internal const int ExpectedEvents = 512;
+    /// The queue's initial capacity: two events for each entity. A rollback raises those of all its ticks again.
+    internal const int ExpectedEvents = 2 * SlotSet.Capacity;
 
     private readonly Dictionary<int, Stack<SimEvent>> pool = [];
     private readonly List<SimEvent> queued = new(ExpectedEvents);
@@ -20,8 +20,8 @@ public sealed class EventQueue
     internal T Take<T>(int id) where T : SimEvent, new()
     {
         var free = PoolOf(id);
-        for (var missing = free.Count == 0 ? int.Max(Batch, queued.Count) : 0; missing > 0; missing--)
-            free.Push(new T());
+        if (free.Count == 0)
+            Fill<T>(free);
         return (T)free.Pop();
     }
 
@@ -43,5 +43,13 @@ public sealed class EventQueue
         }
     }
 
-    private Stack<SimEvent> PoolOf(int id) => pool.TryGetValue(id, out var free) ? free : pool[id] = new(2 * Batch);
+    private Stack<SimEvent> PoolOf(int id) => pool.TryGetValue(id, out var free) ? free : pool[id] = new();
+
+    /// The stack's capacity is the number of events of the class, since all of them return to it.
+    private static void Fill<T>(Stack<SimEvent> free) where T : SimEvent, new()
+    {
+        var missing = int.Clamp(Growth * free.Capacity, FirstBatch, LargestBatch);
+        for (free.EnsureCapacity(free.Capacity + missing); missing > 0; missing--)
+            free.Push(new T());
+    }
 }

@@ -2,16 +2,16 @@ namespace Cairnfall.Engine;
 
 /// Follows the events that were delivered from predicted ticks. A replay often raises one of them a little earlier or later, or with
 /// other numbers: that is the same event and is not delivered again. One that does not come back at all is revoked.
-internal sealed class EventRevisions(Action<Type, EventKey> revoke)
+internal sealed class EventRevisions(Action<Type, EventKey> revoke, int expectedEvents)
 {
     private readonly record struct Delivered(Raising Raising, Type Kind, EventKey Key);
 
     /// Raised by the latest simulation of their ticks.
-    private readonly List<Delivered> predicted = [];
+    private readonly List<Delivered> predicted = new(expectedEvents);
 
     /// Missing from the latest simulation of their ticks.
-    private readonly List<Delivered> doubted = [];
-    private readonly HashSet<Raising> replayed = [];
+    private readonly List<Delivered> doubted = new(expectedEvents);
+    private readonly HashSet<Raising> replayed = new(expectedEvents);
 
     /// Called after a rollback, with the replay's events still queued. Events that are missing from it are removed from `known`.
     public void Doubt(EventQueue queue, HashSet<Raising> known)

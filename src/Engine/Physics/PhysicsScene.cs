@@ -9,12 +9,10 @@ internal sealed partial class PhysicsScene
     private readonly ContactReport report;
     private MapColliders map = MapColliders.None;
 
-    private PhysicsQuery[] filed = new PhysicsQuery[64];
-    private int filedCount;
-
-    /// Large enough for the fullest tick of the fullest fight, a volley of ricochets, so that no tick makes garbage.
+    // Large enough for the fullest tick of the fullest fight, a volley of ricochets, so that no tick makes garbage.
+    private PhysicsQuery[] filed = new PhysicsQuery[1024];
     private PhysicsHit[] hits = new PhysicsHit[2048];
-    private int hitCount;
+    private int filedCount, hitCount;
     private int[] found = [];
 
     /// This tick's step has read the positions, and queries use those from now on.

@@ -3,27 +3,28 @@ namespace Cairnfall.Engine;
 /// Everything that came into a match from outside, and the hash of every tick: enough to play it again.
 public sealed class Recording(MatchSetup setup)
 {
-    /// The initial capacity: more than a minute.
-    private const int ExpectedTicks = 3000;
+    /// A long match adds blocks of so many ticks, and never copies what it has recorded.
+    private const int BlockTicks = 2500;
 
+    private record struct Played(PlayerInputs Words, ulong Hash);
     private readonly record struct Letter(int Tick, int Player, PlayerTurn Turn);
 
-    private readonly List<PlayerInputs> words = new(ExpectedTicks);
-    private readonly List<ulong> hashes = new(ExpectedTicks);
+    private readonly List<Played[]> blocks = [];
     private readonly List<Letter> letters = [];
 
-    public int Ticks => hashes.Count;
+    public int Ticks { get; private set; }
 
     /// Tick 1 is the first.
-    public ulong HashOf(int tick) => hashes[tick - 1];
+    public ulong HashOf(int tick) => At(tick).Hash;
 
     /// A setup that replays the match without local players. A tick with another hash is reported as a checksum error.
     public MatchSetup Replay() => setup with { Exchange = new Playback(this), LocalPlayers = [] };
 
     internal void Add(in PlayerTurns turns, in PlayerInputs tickWords, ulong hash)
     {
-        words.Add(tickWords);
-        hashes.Add(hash);
+        if (Ticks++ % BlockTicks == 0)
+            blocks.Add(new Played[BlockTicks]);
+        At(Ticks) = new Played(tickWords, hash);
         for (var player = 0; player < Input.MAX_COUNT; player++)
         {
             if (turns[player] is { Record: not null } or { Command: not null } or { HasLeft: true })
@@ -35,7 +36,7 @@ public sealed class Recording(MatchSetup setup)
     {
         var turns = default(PlayerTurns);
         for (var player = 0; player < Input.MAX_COUNT; player++)
-            turns[player].Word = words[tick - 1][player];
+            turns[player].Word = At(tick).Words[player];
         foreach (var letter in letters)
         {
             if (letter.Tick == tick)
@@ -43,6 +44,8 @@ public sealed class Recording(MatchSetup setup)
         }
         return turns;
     }
+
+    private ref Played At(int tick) => ref blocks[(tick - 1) / BlockTicks][(tick - 1) % BlockTicks];
 
     private sealed class Playback(Recording recording) : IExchange
     {

@@ -30,7 +30,7 @@ public sealed partial class SimGame : IDisposable
         exchange = setup.Exchange ?? new Exchange(setup.LocalPlayers.Length);
         outboxes = [.. setup.LocalPlayers.Select(_ => new Outbox())];
         heldWords = new Input[outboxes.Length];
-        delivery = new EventDelivery(Events, new EventRevoked(this).Send);
+        delivery = new EventDelivery(Events, new EventRevoked(this).Send, exchange.IsShared);
         corrected = new GameCorrected(this, lastPlaces);
         poll = new PollInput(this);
 

@@ -30,17 +30,19 @@ public sealed class SystemList
 
     private Answer<T>[] Collect<T>(int kind) where T : class
     {
-        var found = new List<Answer<T>>();
-        for (var i = 0; i < systems.Length; i++)
+        var count = 0;
+        foreach (var system in systems)
+            count += system is T ? 1 : 0;
+        var found = count == 0 ? [] : new Answer<T>[count];
+        for (var i = systems.Length - 1; count > 0; i--)
         {
             if (systems[i] is T answering)
-                found.Add(new Answer<T>(i, answering));
+                found[--count] = new Answer<T>(i, answering);
         }
         if (kind >= answers.Length)
             Array.Resize(ref answers, kind + 64);
-        var result = found.ToArray();
-        answers[kind] = result;
-        return result;
+        answers[kind] = found;
+        return found;
     }
 }
 

@@ -38,8 +38,9 @@ public sealed class QuestsSystem : SignalOnlySystem,
         // A summoned ally has the kind of an enemy: the golem is a Giant.
         if (!frame.TryGet<Npc>(victim, out var npc) || frame.Has<AllyNPC>(victim))
             return;
-        // Enemies that a victory removes or the map leaves behind were beaten by nobody.
-        if (damageType.Has(DamageType.Inevitable) && !killer.IsValid)
+        // Enemies that a victory removes or the map leaves behind were beaten by nobody. A kamikaze that blows itself up counts.
+        if (damageType.Has(DamageType.Inevitable) && !killer.IsValid
+            && !(frame.TryGet<KamikazeNpc>(victim, out var kamikaze) && kamikaze.Value.hasBurst))
             return;
         var config = frame.Find(npc.Value.npcConfig)!;
         ref var counts = ref frame.Global.gameplayData;

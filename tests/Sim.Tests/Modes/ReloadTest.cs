@@ -114,8 +114,26 @@ public class ReloadTest
         Assert.Empty(match.Frame.Living<Collectible>());
     }
 
+    /// The ford's two mages are loaded when the room before is won, and unloaded when the hero returns to the altar behind.
     [Fact]
-    public void An_endless_run_of_twenty_modules_reloads_nine_times_and_keeps_nothing()
+    public void Prey_that_will_come_again_with_its_module_does_not_count_for_a_bounty()
+    {
+        var config = new RuntimeConfig { Seed = 7, GameStage = 1, CurrentGameMode = GameModeId.KillXEnemiesMode };
+        using var match = new HeadlessMatch(
+            config, "start-landing", "std-saw-lane", "bridge-planks", "std-saw-lane", "bridge-roots", "std-stepping-ford");
+        match.Do(RoomMatch.CreateHero);
+        match.Do(frame => frame.GetSingleton<KillXEnemiesGameModeSingleton>().npcId = NpcId.SkeletonMage);
+        Cross(match, 2);
+        Win(match, 3);
+        Assert.NotEqual(0, EnemiesOf(match.Frame, 5));
+        Cross(match, 2);
+        Assert.Equal(0, EnemiesOf(match.Frame, 5));
+        Assert.Equal(0, match.Frame.GetSingleton<KillXEnemiesGameModeSingleton>().counter);
+    }
+
+    /// At each won room and at each bridge. Only the bridges count towards another equipment orb: those behind modules 5 and 15 do.
+    [Fact]
+    public void An_endless_run_of_twenty_modules_reloads_as_it_goes_and_keeps_nothing()
     {
         var fights = Enumerable.Repeat<string[]>(["std-saw-lane", "bridge-arches"], 9).SelectMany(pair => pair);
         var config = new RuntimeConfig { Seed = 7, GameStage = 2, CurrentGameMode = GameModeId.InfiniteRoguelikeMode };
@@ -129,13 +147,15 @@ public class ReloadTest
         var held = new List<(int Collections, int Entities)>();
         for (var bridge = 2; bridge < 20; bridge += 2)
         {
+            Win(match, bridge - 1);
             Cross(match, bridge);
             match.Do(frame => Refresh(frame, bridge));
             match.Wait(90);
             held.Add((match.Frame.HeapUse.Collections, match.Frame.Living<SimTransform>().Count - match.Frame.Living<Collectible>().Count));
         }
 
-        Assert.Equal("1-5 3-7 5-9 7-11 9-13 11-15 13-17 15-19 17-20", string.Join(' ', windows));
+        Assert.Equal(
+            "0-4 1-5 2-6 3-7 4-8 5-9 6-10 7-11 8-12 9-13 10-14 11-15 12-16 13-17 14-18 15-19 16-20 17-20", string.Join(' ', windows));
         // The first bridges fill the pools: each enemy holds a few collections from its first life on.
         Assert.Single(held[5..8].Distinct());
         Assert.Equal(3, match.Frame.GetSingleton<DropEquipmentOrbSingleton>().maxEquipmentDrops);
@@ -194,11 +214,21 @@ public class ReloadTest
         match.Wait(ReloadTicks);
     }
 
+    private static void Win(HeadlessMatch match, int room)
+    {
+        match.Do(frame => Stand(frame, room));
+        match.Do(frame => frame.Signals.CurrentLockedAreaFinished());
+        match.Wait(ReloadTicks);
+    }
+
     private static void Refresh(Frame frame, int bridge)
     {
-        frame.Global.heroPositionsCache[0] = Put(frame, frame.Living<Hero>()[0], bridge, OnBridge);
+        Stand(frame, bridge);
         frame.Signals.RefreshDynamicMap();
     }
+
+    private static void Stand(Frame frame, int module) =>
+        frame.Global.heroPositionsCache[0] = Put(frame, frame.Living<Hero>()[0], module, OnBridge);
 
     private static FixedVec3 Put(Frame frame, EntityHandle who, int module, FixedVec3 place) =>
         frame.Get<SimTransform>(who).Position = HeadlessMatch.At(frame, module, place);

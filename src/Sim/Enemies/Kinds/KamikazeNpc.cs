@@ -9,6 +9,9 @@ public partial struct KamikazeNpc : IComponent, ICharacterLifecycle
     public PhysicQueryIndex physicIndex;
     public Fixed pushTime, pushMomentum;
 
+    /// It has blown itself up in this life.
+    public FrameBool hasBurst;
+
     public void OnPermanentDeath(Frame frame, EntityHandle entity)
     {
         physicIndex = default;
@@ -36,6 +39,7 @@ public sealed class KamikazeNpcSystem : BaseNpcSystem<KamikazeNpc>, INpcReceived
         kamikaze.collisionRadius = numbers[CollisionRadius];
         kamikaze.pushMomentum = numbers[PushMomentum];
         kamikaze.pushTime = numbers[PushTime];
+        kamikaze.hasBurst = false;
     }
 
     protected override void OnWarningReceived(Frame frame, EntityHandle entity, ref Npc npc, ref KamikazeNpc kamikaze)
@@ -70,6 +74,7 @@ public sealed class KamikazeNpcSystem : BaseNpcSystem<KamikazeNpc>, INpcReceived
         new Attack(entity, npc.damage, Blow).AddMultipleTargets(hits).MarkAsExplosion().TryAddMultipleElementals(frame)
             .AddPushSource(frame.Get<SimTransform>(entity).Position, kamikaze.pushMomentum, kamikaze.pushTime).Perform(frame);
         frame.Events.KamikazeExplode(entity);
+        kamikaze.hasBurst = true;
         new Attack(EntityHandle.None, frame.Get<LivingObject>(entity).GetHealthWithArmor(frame), DamageType.Inevitable)
             .AddSingleTarget(entity).Perform(frame);
     }

@@ -15,7 +15,7 @@ public partial struct DropEquipmentOrbSingleton : ISingletonComponent
 /// Drops equipment orbs from bosses, champions and chests, as far as the match's EquipmentOrbPlan allows.
 public sealed class DropEquipmentOrbSystem : TickSystem, ISignalDummyRewardedHit, ISignalLivingObjectDied, ISignalDynamicMapReloaded
 {
-    /// An endless run earns one more orb with each window that begins at a multiple of this.
+    /// An endless run earns one more orb at each bridge whose window begins at a multiple of this.
     private const int ModulesPerOrb = 5;
 
     public override void OnInit(Frame frame)
@@ -47,12 +47,16 @@ public sealed class DropEquipmentOrbSystem : TickSystem, ISignalDummyRewardedHit
     public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap)
     {
         if (frame.RuntimeConfig.CurrentGameMode != GameModeId.InfiniteRoguelikeMode || dynamicMap.from % ModulesPerOrb != 0
-            || !frame.TryGetSingleton<DropEquipmentOrbSingleton>(out var found))
+            || !IsLoadedAtBridge(frame, dynamicMap) || !frame.TryGetSingleton<DropEquipmentOrbSingleton>(out var found))
             return;
         ref var drops = ref found.Value;
         drops.maxEquipmentDrops += 1;
         SimLog.Log(frame, $"New Equipment orb drop available! Current drops:{drops.currentEquipmentDrops}/{drops.maxEquipmentDrops}");
     }
+
+    /// A window loaded at a bridge begins with the fight behind it. One loaded when a room is won begins with a bridge or the start.
+    private static bool IsLoadedAtBridge(Frame frame, in DynamicMapData map) =>
+        frame.JexResolveList(map.modules)[0].GetModuleConfig(frame).moduleTypeEnum is not (ModuleTypeEnum.Rune or ModuleTypeEnum.Start);
 
     private static bool CanDropItem(Frame frame) =>
         frame.TryGetSingleton<DropEquipmentOrbSingleton>(out var drops) && drops.Value.typeToDrop != EquipmentDropSourceType.None

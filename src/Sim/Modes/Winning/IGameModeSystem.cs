@@ -11,7 +11,7 @@ public interface IGameModeSystem
     bool CheckVictoryCondition(Frame frame);
     bool CheckDefeatCondition(Frame frame);
 
-    /// Called for every enemy that dies, whoever or whatever killed it.
+    /// Called for every enemy that dies for good, whoever or whatever killed it.
     void OnNpcKilled(Frame frame, NpcId npcId) { }
 }
 
