@@ -143,6 +143,7 @@ public sealed class RecipeTests
     [Theory]
     [InlineData("tiers/1", "gameModes = ['CaptureTheObjectiveMode']", "needs 2 of the CaptureObjective modules")]
     [InlineData("tiers/1", "possibleNpcs = ['Skeleton', 'SkeletonMage', 'TrollBoss']", "std-saw-lane has a SpearMan")]
+    [InlineData("tiers/1", "possibleNpcs.add = ['Lancer']", "no module of the tier casts a Lancer")]
     [InlineData("tiers/tutorial-2", "possibleNpcs = ['Skeleton']", "has a SkeletonMage")]
     [InlineData("tiers/tutorial-2", "trophiesPerWin = 0", "must pay a trophy")]
     [InlineData("modes/cairns", "modulesCount = 3", "must be even")]

@@ -64,6 +64,11 @@ public class TrophiesTierConfig : ConfigAsset
         var modules = mapModules.ConvertAll(module => check.Assets.Find(module)!);
         foreach (var (index, module) in modules.Index())
             CheckEnemies(check, $"{nameof(mapModules)}.{index}", module);
+        if (!allowDifferentNpcModulesAndForceChange)
+        {
+            foreach (var kind in possibleNpcs.Where(NpcKinds.IsOrdinary).Except(modules.SelectMany(KindsIn)))
+                check.Refuse(nameof(possibleNpcs), $"no module of the tier casts a {kind}");
+        }
         foreach (var (index, mode) in gameModes.Index())
         {
             var config = BaseGameModeConfig.Find(check.Assets, mode);
@@ -76,9 +81,12 @@ public class TrophiesTierConfig : ConfigAsset
     {
         if (allowDifferentNpcModulesAndForceChange)
             return;
-        foreach (var kind in module.Plan!.Spawners.SelectMany(spawner => spawner.Who.Kinds).Select(kind => kind.id).Except(possibleNpcs))
+        foreach (var kind in KindsIn(module).Except(possibleNpcs))
             check.Refuse(field, $"{module.Path} has a {kind}, which is not among the tier's possibleNpcs");
     }
+
+    private static IEnumerable<NpcId> KindsIn(MapModuleConfig module)
+        => module.Plan!.Spawners.SelectMany(spawner => spawner.Who.Kinds).Select(kind => kind.id);
 }
 
 /// The tier of one tutorial match. It is chosen by the player's stage, not by trophies, and plays a fixed map.

@@ -24,7 +24,7 @@ public static class FrameExtensions
         public bool IsBoss(NpcId id) => (int)id >= 1000;
 
         /// A special kind is never used as a substitute for another.
-        public bool IsSpecialTypeNpc(NpcId id) => (int)id > 900;
+        public bool IsSpecialTypeNpc(NpcId id) => !id.IsOrdinary();
 
         /// Draws anew at every call.
         public int GetVariableDifficultyLevel(int moduleIndex) =>

@@ -21,3 +21,9 @@ public enum NpcId
     FrogBossContainer = 10002,
     IMP = 10003,
 }
+
+public static class NpcKinds
+{
+    /// Whether another kind may stand in for this one. Bosses and summoned helpers are special.
+    public static bool IsOrdinary(this NpcId kind) => (int)kind <= 900;
+}
