@@ -24,6 +24,20 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     public void Use() => Rlgl.EnableShader(id);
 
+    public void UseForBodies()
+    {
+        Rlgl.SetCullFace(Gl.Front);
+        Use();
+    }
+
+    /// Hulls are bodies turned inside out and blown up, of which only an outline shows. The width is a share of half the picture.
+    public void UseForHulls(Vector2 width)
+    {
+        Rlgl.SetCullFace(Gl.Back);
+        Use();
+        Set("outline", width);
+    }
+
     public void Set(string name, float value) => Send(name, &value, ShaderUniformDataType.Float, 1);
     public void Set(string name, int value) => Send(name, &value, ShaderUniformDataType.Int, 1);
     public void Set(string name, Vector2 value) => Send(name, &value, ShaderUniformDataType.Vec2, 1);

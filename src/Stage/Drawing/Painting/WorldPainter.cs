@@ -6,27 +6,11 @@ namespace Cairnfall.Stage;
 /// Draws the world for every enabled camera: shadows first, then from the ground up.
 internal sealed class WorldPainter : IDisposable
 {
-    private const int Front = 0, Back = 1;
-
     /// The outline is 2 pixels wide at a height of 720 pixels and scales with the height.
     private const float OutlineWidth = 2 / 720f;
 
-    /// In outline widths. The dark rim around the halo parts it from pale ground and bones.
-    private const float HaloWidth = 2.7f, RimWidth = 3.8f;
-
-    /// How far in front of a figure something must be to count as hiding it, in units. A flower at its feet does not.
-    private const float HidesFrom = 0.25f;
-
-    /// Nothing in a scene is as far in front of a figure, in units.
-    private const float InFrontOfAll = 20;
-
-    /// How much of a figure shows through sparks and beams.
-    private const float Thin = 0.7f;
-
     /// What is more translucent casts no shadow.
     private const float ThinnestShadow = 0.5f;
-
-    private static readonly Color Halo = Color.Hex(0xFFFAEB), Rim = Color.Hex(0x1A142E);
 
     private readonly PaintLevel level;
     private readonly Programs programs;
@@ -38,6 +22,7 @@ internal sealed class WorldPainter : IDisposable
     private readonly FigurePainter figures;
     private readonly MarkPainter marks;
     private readonly BlobPainter blobs;
+    private readonly FindablePainter findable;
     private readonly RibbonPainter ribbons = new();
     private readonly SignPainter signs = new();
     private readonly Func<Model, bool>
@@ -58,6 +43,7 @@ internal sealed class WorldPainter : IDisposable
         figures = new FigurePainter(shapes);
         marks = new MarkPainter(shapes);
         blobs = new BlobPainter(shapes);
+        findable = new FindablePainter(programs, figures, marks);
     }
 
     /// The ground in sight is painted, and everything on it is sculpted.
@@ -76,7 +62,7 @@ internal sealed class WorldPainter : IDisposable
         target.Begin(camera.KeepsBackground ? null : camera.Picture is null ? view.Light.Far : Color.Clear);
         programs.TellAll();
         Rlgl.EnableDepthTest();
-        Rlgl.SetCullFace(Front);
+        Rlgl.SetCullFace(Gl.Front);
         Rlgl.DisableColorBlend();
         RenderTarget.KeepAlpha();
         // PERF: inlays come first, so that the ground below them is not shaded.
@@ -91,12 +77,12 @@ internal sealed class WorldPainter : IDisposable
         DrawFigures(FigurePass.Plain, outline);
         var hasFindable = figures.Has(FigurePass.Findable);
         if (hasFindable)
-            MarkBehindFigures();
+            findable.MarkBehindFigures();
         DrawThings(shading);
         DrawThingOutlines(outline, outlinedShading);
         // Particles and shells cast no shadow. They come later, so that they do not count as hiding anybody.
         if (hasFindable)
-            MarkBehindThings();
+            findable.MarkBehindThings();
         DrawFigures(FigurePass.Findable, outline);
         DrawThings(airy);
         DrawThingOutlines(outline, outlinedAiry);
@@ -104,10 +90,10 @@ internal sealed class WorldPainter : IDisposable
         DrawAir(list);
         if (hasFindable)
         {
-            DrawThroughAir(outline);
-            DrawHiddenFigures();
+            findable.DrawThroughAir(outline);
+            findable.DrawHidden();
         }
-        Rlgl.SetCullFace(Back);
+        Rlgl.SetCullFace(Gl.Back);
         Rlgl.DisableDepthTest();
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
@@ -142,7 +128,7 @@ internal sealed class WorldPainter : IDisposable
         view.ShadowTexture = shadows.Texture;
         shadows.Begin();
         Rlgl.EnableDepthTest();
-        Rlgl.SetCullFace(Front);
+        Rlgl.SetCullFace(Gl.Front);
         UseForDepth(programs.ThingDepth, view.SunProjection, ThinnestShadow);
         things.Solid.Draw(programs.ThingDepth, shading);
         things.Translucent.Draw(programs.ThingDepth, shading);
@@ -183,15 +169,15 @@ internal sealed class WorldPainter : IDisposable
 
     private void DrawFigures(FigurePass chosen, Vector2 outline)
     {
-        UseForBodies(programs.Figures);
+        programs.Figures.UseForBodies();
         figures.Draw(programs.Figures, chosen);
-        UseForHulls(programs.FigureHulls, outline);
+        programs.FigureHulls.UseForHulls(outline);
         figures.Draw(programs.FigureHulls, chosen);
     }
 
     private void DrawThings(Func<Model, bool> chosen)
     {
-        UseForBodies(programs.Things);
+        programs.Things.UseForBodies();
         things.Solid.Draw(programs.Things, chosen);
     }
 
@@ -199,110 +185,8 @@ internal sealed class WorldPainter : IDisposable
 
     private void DrawThingOutlines(Vector2 outline, Func<Model, bool> chosen)
     {
-        UseForHulls(programs.ThingHulls, outline * 0.8f);
+        programs.ThingHulls.UseForHulls(outline * 0.8f);
         things.Solid.Draw(programs.ThingHulls, chosen);
-    }
-
-    /// Marks all of the findable figures: where no other figure hides them, they are painted over the marks. Comes before the things,
-    /// which hide them from farther in front.
-    private void MarkBehindFigures()
-    {
-        Rlgl.DisableDepthMask();
-        Rlgl.DisableDepthTest();
-        DrawMarks(HidesFrom);
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-    }
-
-    /// Comes before the figures themselves, which would otherwise count as hiding their own far parts.
-    private void MarkBehindThings()
-    {
-        Rlgl.DisableDepthMask();
-        DrawHiddenMarks();
-        Gl.PassHidden();
-        DrawMarks(HidesFrom);
-        Gl.PassVisible();
-        Rlgl.EnableDepthMask();
-    }
-
-    private void DrawMarks(float nearer)
-    {
-        RenderTarget.MarkOnly();
-        DrawSilhouettes(nearer);
-        Rlgl.ColorMask(true, true, true, true);
-    }
-
-    /// Draws the findable figures once more, thinly and in front of everything: that changes nothing but where sparks, beams and loot
-    /// cover them, which become a veil. First the depth, so that only their own parts hide each other; then a halo around all of it.
-    private void DrawThroughAir(Vector2 outline)
-    {
-        Rlgl.ColorMask(false, false, false, false);
-        DrawSilhouettes(InFrontOfAll);
-        DrawNearFigures(programs.NearHulls, outline, Back);
-        Rlgl.ColorMask(true, true, true, true);
-        Rlgl.EnableColorBlend();
-        RenderTarget.KeepMarks();
-        DrawNearFigures(programs.NearFigures, outline, Front);
-        DrawNearFigures(programs.NearHulls, outline, Back);
-        DrawHalo(outline * HaloWidth, Halo, InFrontOfAll - 1);
-        DrawHalo(outline * RimWidth, Rim, InFrontOfAll - 2);
-    }
-
-    private void DrawHalo(Vector2 width, Color color, float nearer)
-    {
-        UseForHulls(programs.Halos, width);
-        programs.Halos.Set("halo", color.AsVector());
-        programs.Halos.Set("nearer", nearer);
-        figures.Draw(programs.Halos, FigurePass.Findable);
-    }
-
-    private void DrawNearFigures(ShaderProgram program, Vector2 outline, int culled)
-    {
-        program.Use();
-        Rlgl.SetCullFace(culled);
-        program.Set("outline", outline);
-        program.Set("nearer", InFrontOfAll);
-        program.Set("thin", Thin);
-        figures.Draw(program, FigurePass.Findable);
-    }
-
-    /// Paints over the marks. Comes last, because the depth of the findable figures is then in front of everything.
-    private void DrawHiddenFigures()
-    {
-        RenderTarget.PaintMarked();
-        DrawSilhouettes(InFrontOfAll);
-    }
-
-    private void DrawSilhouettes(float nearer)
-    {
-        UseForBodies(programs.Silhouettes);
-        programs.Silhouettes.Set("nearer", nearer);
-        figures.Draw(programs.Silhouettes, FigurePass.Findable);
-    }
-
-    private void DrawHiddenMarks()
-    {
-        Gl.PassHidden();
-        Rlgl.EnableColorBlend();
-        Rlgl.DisableBackfaceCulling();
-        programs.Marks.Use();
-        marks.DrawHidden(programs.Marks, HidesFrom);
-        Rlgl.EnableBackfaceCulling();
-        Rlgl.DisableColorBlend();
-        Gl.PassVisible();
-    }
-
-    private static void UseForBodies(ShaderProgram program)
-    {
-        Rlgl.SetCullFace(Front);
-        program.Use();
-    }
-
-    private static void UseForHulls(ShaderProgram program, Vector2 width)
-    {
-        Rlgl.SetCullFace(Back);
-        program.Use();
-        program.Set("outline", width);
     }
 
     /// A translucent body shows only its nearest surface, not the limbs behind it.

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Cairnfall.Stage;
+
+/// Draws what makes a findable figure, such as the player's own hero, easy to find: a halo around it, and its silhouette where something
+/// hides it. WorldPainter calls the steps between its own, because each depends on what is already drawn.
+internal sealed class FindablePainter(Programs programs, FigurePainter figures, MarkPainter marks)
+{
+    /// In outline widths. The dark rim around the halo parts it from pale ground and bones.
+    private const float HaloWidth = 2.7f, RimWidth = 3.8f;
+
+    /// How far in front of a figure something must be to count as hiding it, in units. A flower at its feet does not.
+    private const float HidesFrom = 0.25f;
+
+    /// Nothing in a scene is as far in front of a figure, in units.
+    private const float InFrontOfAll = 20;
+
+    /// How much of a figure shows through sparks and beams.
+    private const float Thin = 0.7f;
+
+    private static readonly Color Halo = Color.Hex(0xFFFAEB), Rim = Color.Hex(0x1A142E);
+
+    /// Marks all of the findable figures: where no other figure hides them, they are painted over the marks. Comes before the things,
+    /// which hide them from farther in front.
+    public void MarkBehindFigures()
+    {
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableDepthTest();
+        DrawMarks(HidesFrom);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+    }
+
+    /// Comes before the figures themselves, which would otherwise count as hiding their own far parts.
+    public void MarkBehindThings()
+    {
+        Rlgl.DisableDepthMask();
+        DrawHiddenMarks();
+        Gl.PassHidden();
+        DrawMarks(HidesFrom);
+        Gl.PassVisible();
+        Rlgl.EnableDepthMask();
+    }
+
+    /// Draws the findable figures once more, thinly and in front of everything: that changes nothing but where sparks, beams and loot
+    /// cover them, which become a veil. First the depth, so that only their own parts hide each other; then a halo around all of it.
+    public void DrawThroughAir(Vector2 outline)
+    {
+        Rlgl.ColorMask(false, false, false, false);
+        DrawSilhouettes(InFrontOfAll);
+        DrawNearFigures(programs.NearHulls, outline, Gl.Back);
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.EnableColorBlend();
+        RenderTarget.KeepMarks();
+        DrawNearFigures(programs.NearFigures, outline, Gl.Front);
+        DrawNearFigures(programs.NearHulls, outline, Gl.Back);
+        DrawHalo(outline * HaloWidth, Halo, InFrontOfAll - 1);
+        DrawHalo(outline * RimWidth, Rim, InFrontOfAll - 2);
+    }
+
+    /// Paints over the marks. Comes last, because the depth of the findable figures is then in front of everything.
+    public void DrawHidden()
+    {
+        RenderTarget.PaintMarked();
+        DrawSilhouettes(InFrontOfAll);
+    }
+
+    private void DrawMarks(float nearer)
+    {
+        RenderTarget.MarkOnly();
+        DrawSilhouettes(nearer);
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    private void DrawHalo(Vector2 width, Color color, float nearer)
+    {
+        programs.Halos.UseForHulls(width);
+        programs.Halos.Set("halo", color.AsVector());
+        programs.Halos.Set("nearer", nearer);
+        figures.Draw(programs.Halos, FigurePass.Findable);
+    }
+
+    private void DrawNearFigures(ShaderProgram program, Vector2 outline, int culled)
+    {
+        program.Use();
+        Rlgl.SetCullFace(culled);
+        program.Set("outline", outline);
+        program.Set("nearer", InFrontOfAll);
+        program.Set("thin", Thin);
+        figures.Draw(program, FigurePass.Findable);
+    }
+
+    private void DrawSilhouettes(float nearer)
+    {
+        programs.Silhouettes.UseForBodies();
+        programs.Silhouettes.Set("nearer", nearer);
+        figures.Draw(programs.Silhouettes, FigurePass.Findable);
+    }
+
+    private void DrawHiddenMarks()
+    {
+        Gl.PassHidden();
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableBackfaceCulling();
+        programs.Marks.Use();
+        marks.DrawHidden(programs.Marks, HidesFrom);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableColorBlend();
+        Gl.PassVisible();
+    }
+}
