@@ -180,6 +180,27 @@ public sealed class KeysTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_the_window_while_he_aims_keeps_his_skill()
+    {
+        foreach (var leaves in new[] { true, false })
+        {
+            Show.Devices.Press(Key.K);
+            visit.Wait(4 * Tick);
+            Assert.Equal("Spell", Hear());
+            Show.Life.SetFocus(!leaves);
+            Show.Devices.Release(Key.K);
+            visit.Wait(0.4);
+            Assert.Equal((leaves, leaves), (leaves, IsSpellReady()));
+        }
+
+        static bool IsSpellReady()
+        {
+            var frame = KelSimulation.Frame!;
+            return frame.Get<SpellScroll>(GameplayAPI.LocalPlayerModel!.HeroComponent!.Value.spellScrollRef).IsCooldownCompleted(frame);
+        }
+    }
+
+    [Fact]
     public void The_bar_over_a_hero_follows_at_once()
     {
         var bar = Show.Scenes.FindAll<HealthBarView>().Single(bar => bar.OverallLabel is not null);

@@ -39,6 +39,8 @@ internal sealed class SkillTouch(SkillJoystickView joystick)
     {
         if (newAim != Vector2.Zero)
             aim = newAim;
+        // A window that loses the focus loses its keys as well. That is no shot.
+        isCancelled |= touch.IsCancelled && !Show.Devices.IsDown(Key!.Key);
         if (isCancelled)
             return;
         var begins = !touch.IsDown;
