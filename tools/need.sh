@@ -1,5 +1,9 @@
 # Shared by ./play and ./check: installs what the machine lacks, or says in one sentence how to get it.
 
+# Otherwise the SDK's first run prints a page, leaves a certificate in the user's home and reports each build to its maker.
+export DOTNET_NOLOGO=1 DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1
+export DOTNET_GENERATE_ASPNET_CERTIFICATE=false DOTNET_CLI_TELEMETRY_OPTOUT=1
+
 say() { printf '%s\n' "$*" >&2; }
 
 need_sdk() {

@@ -34,8 +34,8 @@ public sealed partial record StartOptions
           --tier NUMBER      with the maps and enemies of this trophy tier; alone: the menu of a player who has just reached it
           --bot              with a companion
           --world-perk NAME  under this world perk
-          --hero NAME        as this hero
-          --level NUMBER     the hero's level
+          --hero NAME        as this hero; alone: the menu after the lessons, which plays every match as this hero, whatever it shows
+          --level NUMBER     the hero's level; alone: likewise
           --seed NUMBER      the same match again
           --size 1280x720    size of the window
           --quality 0..2     how much is drawn; by itself everything, or 0 without a graphics card

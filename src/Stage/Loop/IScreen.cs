@@ -10,6 +10,9 @@ public interface IScreen
     /// Never 0, since callers divide by it and derive thresholds from it.
     float DotsPerInch => 96;
 
+    /// Pictures a second that the display shows; 0 if it does not say.
+    int RefreshRate => 0;
+
     /// False while a part of the world in view is still being made.
     bool ShowsWholeWorld => true;
 

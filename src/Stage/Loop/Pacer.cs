@@ -9,12 +9,13 @@ internal sealed class Pacer
     private const double Oversleep = 0.002;
 
     private readonly Stopwatch watch = Stopwatch.StartNew();
-    private double last;
+    private double last, due;
 
     /// Returns the seconds since the last frame began.
     public double WaitForFrame(int cap)
     {
-        var due = cap > 0 ? last + 1.0 / cap : 0;
+        // Counted on from when the last frame was due: one that waited longer for the display costs none of the next frames.
+        due = cap > 0 ? Math.Max(due + 1.0 / cap, Now - 0.5 / cap) : 0;
         while (Now < due)
         {
             if (due - Now > Oversleep)

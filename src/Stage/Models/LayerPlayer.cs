@@ -49,6 +49,7 @@ internal sealed class LayerPlayer
         {
             Choose();
             time += seconds * Speed();
+            StayExact();
         }
         isPlaced = false;
         sinceChange += seconds;
@@ -57,6 +58,14 @@ internal sealed class LayerPlayer
             pose.Mix(before, pose, sinceChange / Motion.Fade);
         foreach (var bone in bones)
             into.MixBone(bone, into, pose, Weight);
+    }
+
+    /// A float that grew for days would be too coarse for a frame. From its second round on, a loop stays in that round.
+    private void StayExact()
+    {
+        var length = Motion.Clip.Length;
+        if (Motion.Clip.Loops && MathF.Abs(time) >= 2 * length)
+            time = time % length + MathF.CopySign(length, time);
     }
 
     private void Choose()

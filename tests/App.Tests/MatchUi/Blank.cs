@@ -7,6 +7,7 @@ internal sealed class Blank(int width, int height) : IScreen
 {
     public int Width => width;
     public int Height => height;
+    public int RefreshRate { get; init; }
     public void Begin() { }
     public void End() { }
 }

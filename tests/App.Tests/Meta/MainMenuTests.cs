@@ -86,6 +86,7 @@ public sealed class MainMenuTests
 
         menu.Press("Picture quality", "Frame rate", "Music", "Vibration");
         menu.Restart();
+        Assert.Equal((61, 1), (Show.Clock.FrameCap, Show.Quality.Level));
         menu.Press("Settings");
         Assert.Equal(["Off", "On", "Off", "60", "MEDIUM"], Values(menu));
         Assert.False(menu.Get<IHaptics>().Enabled);
@@ -103,14 +104,16 @@ public sealed class MainMenuTests
     }
 
     [Theory]
-    [InlineData(4, true, false, true)]
-    [InlineData(3, true, false, false)]
-    [InlineData(4, false, false, false)]
-    [InlineData(4, true, true, false)]
-    public void A_rating_is_asked_for_only_after_a_win_beyond_the_tutorial(int stage, bool isWon, bool isInLesson, bool isAsked)
+    [InlineData(4, true, false, "https://example.org/store", true)]
+    [InlineData(4, true, false, "", false)]
+    [InlineData(3, true, false, "https://example.org/store", false)]
+    [InlineData(4, false, false, "https://example.org/store", false)]
+    [InlineData(4, true, true, "https://example.org/store", false)]
+    public void A_rating_is_asked_for_only_after_a_win_beyond_the_tutorial_and_if_there_is_a_store(
+        int stage, bool isWon, bool isInLesson, string store, bool isAsked)
     {
         using var menu = new MenuVisit();
-        menu.Get<RaterConfig>().storeAddress = "https://example.org/store";
+        menu.Get<RaterConfig>().storeAddress = store;
         menu.Player.CurrentStage = stage;
         menu.Get<LocalPlayerSaveModel>().IsLastGameWon = isWon;
         menu.Get<TutorialModel>().IsCheckpointManagerRunning = isInLesson;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.MatchUi;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.App.Tutorial;
 using Cairnfall.Stage;
@@ -115,6 +116,24 @@ public sealed class OverlayTests : IDisposable
         Array.ForEach(rates, rate => Pupil.Get<DeviceCheckerModel>().AddFrameTime(1 / rate));
         Pupil.Get<StopCountingAverageFrameTimeSignal>().Dispatch();
         Assert.Equal((quality, limit), (settings.GraphicsQuality, settings.FPSLimit));
+    }
+
+    [Theory]
+    [InlineData(FPSLimit._60, 50, 50, GraphicsQuality.Medium, FPSLimit._60)]
+    [InlineData(FPSLimit._60, 50, 46, GraphicsQuality.Low, FPSLimit._30)]
+    [InlineData(FPSLimit._60, 144, 50, GraphicsQuality.Low, FPSLimit._30)]
+    [InlineData(FPSLimit._60, 0, 50, GraphicsQuality.Low, FPSLimit._30)]
+    [InlineData(FPSLimit._30, 24, 24, GraphicsQuality.Medium, FPSLimit._30)]
+    public void A_slow_display_does_not_make_a_slow_machine(
+        FPSLimit limit, int shown, float drawn, GraphicsQuality quality, FPSLimit limitAfter)
+    {
+        Show.Current.Screen = new Blank(1280, 720) { RefreshRate = shown };
+        var settings = Visit.Get<QualitySettingsModel>();
+        settings.SetGraphicsQuality(GraphicsQuality.Medium);
+        settings.SetAndUpdateFPSLimit(limit);
+        Pupil.Get<DeviceCheckerModel>().AddFrameTime(1 / drawn);
+        Pupil.Get<StopCountingAverageFrameTimeSignal>().Dispatch();
+        Assert.Equal((quality, limitAfter), (settings.GraphicsQuality, settings.FPSLimit));
     }
 
     private static string? Touched(Vector2 at) => Show.Canvases.FindAt(at)?.Object.Name;

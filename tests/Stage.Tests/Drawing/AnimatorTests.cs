@@ -115,6 +115,21 @@ public class AnimatorTests
         Assert.Equal(paused, body.LocalPosition);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    [InlineData(7)]
+    public void After_days_a_loop_still_keeps_its_pace(int days)
+    {
+        var nod = new Motion("Nod", new PoseClip(2, true, (0, new Pose(Bones)), (1, Pose.Read(Bones, "body@ 0 1 0")))) { Fade = 0 };
+        var figure = new SceneObject("Nodding");
+        var head = figure.Add(new SkinnedRenderer(new Model("Nodding", _ => { }, Bones))).Anchor("Head", "body");
+        figure.Add(new Animator(new MotionTable(Bones, new MotionLayer("body", null, nod)))).JumpTo("Nod", days * 24 * 3600);
+        for (var i = 0; i <= 60; i++)
+            show.Frame(1 / 60.0);
+        Assert.Equal(1, head.LocalPosition.Y, 2);
+    }
+
     private static PoseClip Move(string end) => new(1, false, (0, new Pose(Bones)), (1, Pose.Read(Bones, end)));
 
     private void Pass(float seconds)

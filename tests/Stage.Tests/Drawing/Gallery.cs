@@ -16,6 +16,9 @@ internal static class Gallery
         Assert.False(display is null, "These tests draw: run them with ./check, or where DISPLAY names a screen.");
         var start = new ProcessStartInfo("dotnet", [Program, .. options]) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = display;
+
+        // Makes the driver strict: it then draws nothing into a framebuffer that is not complete by the letter of OpenGL 3.3.
+        start.Environment["MESA_EXTENSION_OVERRIDE"] = "-GL_ARB_ES2_compatibility";
         using var process = Process.Start(start)!;
         var errors = process.StandardError.ReadToEndAsync();
         var says = process.StandardOutput.ReadToEnd() + errors.Result;

@@ -118,7 +118,7 @@ public sealed class NavigationArrowView : KelView
         var ahead = place.Heading = Vector2.Normalize(way - Rect.AnchoredPosition);
         if (data.Rotatable)
             rotationPivot.Object.LocalRotation = Angles.Euler(0, 0, Angles.Degrees(MathF.Atan2(-ahead.X, ahead.Y)));
-        tip.AnchoredPosition = new Vector2(0, 22 + BobLength * MathF.Sin((float)Show.Clock.Now * BobSpeed));
+        tip.AnchoredPosition = new Vector2(0, 22 + BobLength * (float)Math.Sin(Show.Clock.Now * BobSpeed));
     }
 
     /// Draws a place among the buttons towards the middle of the screen until it is clear of them.

@@ -21,7 +21,7 @@ public sealed record ShakeParams
     public Vector2 OffsetAt(float distance, float strength)
     {
         var felt = strength * Math.Clamp(Amplitude - distance * Amplitude / FadeDistance, 0, 1);
-        var along = (float)(Show.Clock.Now * Frequency);
+        var along = (float)(Show.Clock.Now * Frequency % 1000);
         return felt * new Vector2(Noise.At(0, along), Noise.At(along, 0));
     }
 }

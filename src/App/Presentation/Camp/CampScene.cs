@@ -83,7 +83,7 @@ public sealed class CameraNoise : Behaviour
 
     protected override void OnUpdate()
     {
-        var along = (float)Show.Clock.Real * Frequency;
+        var along = (float)(Show.Clock.Real * Frequency % 1000);
         Object.LocalPosition = start + new Vector3(Noise.At(along, 0) - 0.5f, Noise.At(0, along) - 0.5f, 0) * 2 * Amplitude;
     }
 }

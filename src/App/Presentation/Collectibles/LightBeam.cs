@@ -25,7 +25,7 @@ public sealed class LightBeam : Behaviour
 
     protected override void OnLateUpdate()
     {
-        var top = Height * Object.WorldScale * (1 + 0.08f * MathF.Sin((float)Show.Clock.Now * 4));
+        var top = Height * Object.WorldScale * (1 + 0.08f * (float)Math.Sin(Show.Clock.Now * 4));
         Stretch(veil, top);
         Stretch(core, top * 0.8f);
     }

@@ -163,7 +163,7 @@ public class NPCAnimationController : Behaviour
     private void Animate()
     {
         attention = Math.Clamp(attention + (isWaiting && !IsMoving ? -1 : 1) * AttentionPerSecond * Show.Clock.Delta, 0, 1);
-        var aside = (1 - attention) * (ownWay + LooksAbout * MathF.Sin(LookingPace * (float)Show.Clock.Now + ownWay));
+        var aside = (1 - attention) * (ownWay + LooksAbout * (float)Math.Sin(LookingPace * Show.Clock.Now + ownWay));
         var wanted = rootTransform.Rotation * Angles.Euler(0, aside, 0);
         currentRotation = Angles.Slerp(currentRotation, wanted, RotationLerp * Show.Clock.Delta);
         Object.Rotation = currentRotation;

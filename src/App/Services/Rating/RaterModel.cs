@@ -5,7 +5,7 @@ namespace Cairnfall.App.Services;
 
 public sealed class RaterConfig : AbstractConfig
 {
-    /// The store's web address, to which the game's id is appended. While it is empty, no page opens.
+    /// The store's web address, to which the game's id is appended. While it is empty, the game never asks.
     public string storeAddress = "";
 
     public string playStoreBundleID = "", appStoreBundleID = "";

@@ -28,9 +28,14 @@ public sealed class DeviceCheckerModel(QualitySettingsModel qualitySettingsModel
         if (fpsTimes.Count == 0)
             return (false, quality, limit);
         var average = fpsTimes.Average();
-        var shouldChange = DeviceChecker.ShouldQualityChangeFromAverageFrameTime(average, ref quality, ref limit);
         Show.Log.Info($"Average FPS: {average}");
+        var shouldChange = DeviceChecker.ShouldQualityChangeFromAverageFrameTime(average + LackOfDisplay(limit), ref quality, ref limit);
         Show.Log.Info($"shouldChangeQuality: {shouldChange}");
         return (shouldChange, quality, limit);
     }
+
+    /// The frames that a display of 50 Hz, for example, never shows. They say nothing about the machine.
+    private static float LackOfDisplay(FPSLimit limit) => Show.Current.Screen is { RefreshRate: > 0 and var rate }
+        ? Math.Max(0, (limit == FPSLimit._30 ? 30 : 60) - rate)
+        : 0;
 }

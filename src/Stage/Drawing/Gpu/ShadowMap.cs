@@ -20,6 +20,9 @@ internal sealed class ShadowMap : IDisposable
         frame = Rlgl.LoadFramebuffer();
         Texture = Rlgl.LoadTextureDepth(size, size, false);
         Rlgl.FramebufferAttach(frame, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.EnableFramebuffer(frame);
+        Gl.ForgoColor();
+        Rlgl.DisableFramebuffer();
     }
 
     public uint Texture { get; }

@@ -88,7 +88,7 @@ internal sealed unsafe class Carpet : IDisposable
         program.Set("nearBoards", (int)boardRows);
         program.Set("farBoards", (int)(boardRows >> 32));
         program.Set("canopy", plan.Canopy);
-        program.Set("leafSway", 0.12f * Vector2.Sin((float)(Show.Clock.Now % 3600) * new Vector2(0.7f, 0.5f)));
+        program.Set("leafSway", 0.12f * Vector2.Sin(FrameView.Time * new Vector2(0.7f, 0.5f)));
         Tell(program, "boards", plan.Boards);
         Tell(program, "water", plan.Water);
     }

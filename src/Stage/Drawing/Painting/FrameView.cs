@@ -5,10 +5,16 @@ namespace Cairnfall.Stage;
 /// One camera's view and lighting for this frame; each shader program gets it once.
 internal sealed class FrameView
 {
+    /// In seconds. After so long all waves and scrolling patterns of the shaders are back where they began, to a hundredth of a radian.
+    private const double TimeRepeats = 71_000;
+
     private static readonly Sunlight NoSun = new(new Daylight());
 
     private readonly Vector4[] lamps = new Vector4[4], lampColors = new Vector4[4];
     private int lampCount;
+
+    /// The time for shaders, where a float that only grew would become too coarse.
+    public static float Time => (float)(Show.Clock.Now % TimeRepeats);
 
     public CameraView Camera { get; private set; } = null!;
     public Daylight Light { get; private set; } = NoSun.Light;
@@ -43,7 +49,7 @@ internal sealed class FrameView
     {
         program.Use();
         program.Set("viewProjection", ViewProjection);
-        program.Set("time", (float)(Show.Clock.Now % 3600));
+        program.Set("time", Time);
         program.Set("origin", new Vector2(Show.Scenes.Origin.X, Show.Scenes.Origin.Z));
         program.Set("sun", Vector3.Normalize(Light.Brightest));
         program.Set("sunward", ToSun);
