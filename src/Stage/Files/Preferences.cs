@@ -92,7 +92,7 @@ public sealed class Preferences
     {
         changedAt = null;
         var (text, at) = (Json.Write(values), version);
-        worker.Make(() => Write(text, at), TryAgainUnless);
+        worker.Make(() => Write(text, at), TryAgainUnless, Urgency.File);
     }
 
     private void TryAgainUnless(bool isStored)

@@ -3,6 +3,22 @@ using System.Diagnostics;
 
 namespace Cairnfall.Stage;
 
+/// What the worker makes first. Orders of the same urgency keep their order.
+public enum Urgency
+{
+    /// A file. Nothing that is only drawn may delay a save.
+    File,
+
+    /// The ground and what stands on it. Without them figures would fight on plain water.
+    Ground,
+
+    /// Whatever else the picture on the screen lacks.
+    Picture,
+
+    /// What nobody needs yet.
+    Ahead,
+}
+
 /// The background thread. It makes plain data (vertices, pictures, samples), which the main thread takes over in step 1 of a later
 /// frame. In a show stepped by hand (a test) there is no thread, and the work runs in that step.
 public sealed class Worker(Log log) : IDisposable
@@ -10,14 +26,17 @@ public sealed class Worker(Log log) : IDisposable
     private const double SecondsPerFrame = 0.004;
 
     private readonly BlockingCollection<Action> orders = [];
-    private readonly ConcurrentQueue<Action> first = new(), later = new();
+    private readonly ConcurrentQueue<Action>[] waiting = [.. Enum.GetValues<Urgency>().Select(static _ => new ConcurrentQueue<Action>())];
     private readonly ConcurrentQueue<Action> finished = new();
     private Thread? thread;
 
     /// What the picture on the screen lacks `comesFirst`, before all that is only prepared.
     public void Make<T>(Func<T> make, Action<T> take, bool comesFirst = false)
+        => Make(make, take, comesFirst ? Urgency.Picture : Urgency.Ahead);
+
+    public void Make<T>(Func<T> make, Action<T> take, Urgency urgency)
     {
-        (comesFirst ? first : later).Enqueue(() =>
+        waiting[(int)urgency].Enqueue(() =>
         {
             var made = make();
             finished.Enqueue(() => take(made));
@@ -49,17 +68,24 @@ public sealed class Worker(Log log) : IDisposable
         }
     }
 
-    /// Waits for the queued work to finish.
+    /// Waits until all files are written. Nobody would see the rest, which takes a slow machine many seconds.
     public void Dispose()
     {
+        foreach (var unseen in waiting.Skip(1))
+            unseen.Clear();
         orders.CompleteAdding();
         thread?.Join();
     }
 
     private void MakeNext()
     {
-        if (first.TryDequeue(out var order) || later.TryDequeue(out order))
+        foreach (var orders in waiting)
+        {
+            if (!orders.TryDequeue(out var order))
+                continue;
             order();
+            return;
+        }
     }
 
     private void Work()

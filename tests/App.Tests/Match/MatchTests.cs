@@ -56,7 +56,8 @@ public sealed class MatchTests
         var screen = new Unfinished();
         Show.Current.Screen = screen;
         visit.Wait(() => KelSimulation.GameExist);
-        visit.Wait(1.5);
+        for (var frame = 0; frame < 2; frame++)
+            Show.Current.Frame(1.2);
         Assert.True(HasHero);
         Assert.True(IsLoading());
         visit.Wait(1);

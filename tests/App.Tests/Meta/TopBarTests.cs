@@ -30,6 +30,24 @@ public sealed class TopBarTests : IDisposable
         Assert.Equal(before + 500, Shown);
     }
 
+    /// They are credited when the match ends, and fly when the map has its pictures.
+    [Fact]
+    public void The_coins_of_a_won_match_are_only_counted_upwards()
+    {
+        var before = Shown;
+        Economy.AddCurrency(66, CurrencyType.Coins, AnalyticsSource.Gameplay);
+        menu.Get<LocalPlayerSaveModel>().RewardsData = new RewardsData(12, 66, []);
+        menu.Get<ForceShowMapScreenTrophiesAnimSignal>().Dispatch();
+        var shown = new List<long>();
+        for (var i = 0; i < 60; i++)
+        {
+            menu.Wait(0.05);
+            shown.Add(Shown);
+        }
+        Assert.Equal((before, before + 66), (shown[0], shown[^1]));
+        Assert.Equal(shown.Order(), shown);
+    }
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(500, 30)]

@@ -22,6 +22,9 @@ public sealed class ShowNoCurrencySignal : KelSignal<CurrencyType>
     public void Dispatch(PriceCurrency price) => Dispatch(price.ToCurrencyType());
 }
 
+/// An amount that is already credited will fly to its counter later, which waits at the old balance until then.
+public sealed class CurrencyHeldBackSignal : KelSignal<CurrencyType, long>;
+
 /// An amount that is already credited flies to its counter: from a point of the window in pixels, after a delay in seconds.
 public sealed class CurrencyCollectedSignal : KelSignal<CurrencyType, int, Vector2, float>;
 

@@ -12,6 +12,7 @@ public sealed class EconomyModule : ContextModule
         injectionBinder.Bind<CurrencyReceivedSignal>().Shared();
         injectionBinder.Bind<CurrencySpentSignal>().Shared();
         injectionBinder.Bind<ShowNoCurrencySignal>().Shared();
+        injectionBinder.Bind<CurrencyHeldBackSignal>().Shared();
         injectionBinder.Bind<CurrencyCollectedSignal>().Shared();
         injectionBinder.Bind<CurrencyParticleReachTargetSignal>().Shared();
     }

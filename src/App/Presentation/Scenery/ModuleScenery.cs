@@ -25,7 +25,7 @@ public static class ModuleScenery
         });
         var dress = ModuleDress.Of(plan, place);
         root.Add(new ModuleLight { Light = Daylights.After(place.Begins, dress.Look.Light), Length = plan.Rows * ModuleBed.Cell });
-        Show.Worker.Make(() => LayOut(dress), bed => Raise(bed, place, root));
+        Show.Worker.Make(() => LayOut(dress), bed => Raise(bed, place, root), Urgency.Ground);
         return root;
     }
 

@@ -23,7 +23,8 @@ public sealed class EventDiary : ICloudAnalytics
         var files = Show.Files;
         var isFirst = !hasBegun;
         hasBegun = true;
-        Show.Worker.Make(() => isFirst ? files.TryWrite(FileName, Text()) : files.TryAppend(FileName, Text()), static _ => { });
+        Show.Worker.Make(() => isFirst ? files.TryWrite(FileName, Text()) : files.TryAppend(FileName, Text()), static _ => { },
+            Urgency.File);
 
         string Text() => Json.Write(line) + "\n";
     }

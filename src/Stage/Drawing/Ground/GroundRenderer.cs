@@ -39,7 +39,8 @@ public sealed class GroundRenderer(GroundPlan plan) : Drawn
         return plan.IsAloft ? GroundOpening.Sky : GroundOpening.Water;
     }
 
-    protected internal override void OnWake() => Show.Worker.Make(() => GroundPicture.Paint(plan), picture => Picture = picture);
+    protected internal override void OnWake()
+        => Show.Worker.Make(() => GroundPicture.Paint(plan), picture => Picture = picture, Urgency.Ground);
 
     private static GroundRenderer? At(Vector3 point)
     {
