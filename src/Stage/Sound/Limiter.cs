@@ -4,7 +4,7 @@ namespace Cairnfall.Stage;
 /// To see the peak coming, it delays the mix by two blocks, about 6 ms.
 internal sealed class Limiter
 {
-    private const float Ceiling = 0.95f;
+    private const float Ceiling = 0.85f;
 
     /// In samples: 128 for each side.
     private const int Block = 256;

@@ -11,7 +11,7 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
 
     /// The strongest stereo pan, and the distance at which it is reached.
     private const float MostAside = 0.6f;
-    private const float AsideAt = 20;
+    private const float AsideAt = 10;
 
     private double at = -delay;
     private Voice? voice;
@@ -21,14 +21,15 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
     public bool IsOver { get; private set; }
 
     /// A loop that a thing in the world makes, such as a saw's whirr.
-    public bool IsAmbient => isMain && !IsOver && source is { InWorld: true, Loop: true };
+    public bool IsAmbient => Repeats && !IsOver && source.InWorld;
 
     private SoundClip Clip => clip;
-    private bool IsFresh => at == 0 && !isMain && !IsOver && source.InWorld;
+    private bool Repeats => isMain && source.Loop;
+    private bool IsFresh => at == 0 && !IsOver && !Repeats;
 
     public bool SoundsLike(PlayingSound other) => other.IsAmbient && other.Clip == clip && other.Source.Pitch == source.Pitch;
 
-    /// True if both are the same short sound of the world, and neither has been heard yet.
+    /// True if both are the same short sound, and neither has been heard yet.
     public bool BeginsWith(PlayingSound other) => IsFresh && other.IsFresh && other.Clip == clip;
 
     /// From 0 to 1, before the level of its group.
@@ -46,7 +47,7 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
         if (IsOver)
             return;
         at += at < 0 ? seconds : seconds * source.Pitch * pitch;
-        if (at >= clip.Seconds && !(isMain && source.Loop))
+        if (at >= clip.Seconds && !Repeats)
             IsOver = true;
         else if (mixer is not null && at >= 0 && clip.IsMade)
             Sound(level, listener, mixer);
@@ -58,7 +59,7 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
         var aside = Math.Clamp(AwayFrom(listener).X / AsideAt, -1, 1) * MostAside;
         var isNew = voice is null;
         voice ??= new Voice(clip.Data, clip.Rate / (float)SoundClip.FullRate);
-        voice.Set(loudness * Math.Min(1, 1 - aside), loudness * Math.Min(1, 1 + aside), source.Pitch * pitch, isMain && source.Loop);
+        voice.Set(loudness * Math.Min(1, 1 - aside), loudness * Math.Min(1, 1 + aside), source.Pitch * pitch, Repeats);
         // Added only now, or the sound card's thread could mix its attack at volume 0.
         if (isNew)
             mixer.Add(voice);

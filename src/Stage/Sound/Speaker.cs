@@ -7,6 +7,9 @@ namespace Cairnfall.Stage;
 /// The sound card. There is one for the whole process; the library must not be asked for anything while none is open.
 internal sealed unsafe class Speaker : IDisposable
 {
+    /// Raylib plays a stream that is panned to the centre at 11/16 of its volume.
+    private const float CentreGain = 16 / 11f;
+
     private static Mixer? mixer;
 
     private readonly AudioStream stream;
@@ -15,6 +18,7 @@ internal sealed unsafe class Speaker : IDisposable
     {
         stream = Raylib.LoadAudioStream(SoundClip.FullRate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.SetAudioStreamVolume(stream, CentreGain);
         Raylib.PlayAudioStream(stream);
     }
 

@@ -1,4 +1,9 @@
+using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
+using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Shell;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
@@ -9,7 +14,7 @@ public sealed class LoudnessTests
     /// Decibels by a part of the sound's name; the first row that fits counts. An ally's warning is only a breath.
     private static readonly (string Name, double Least, double Most)[] families =
     [
-        ("allies/", -33, -14), ("Warning", -21, -14), ("Music", -23, -18), ("teps", -40, -22), ("FocusMove", -40, -30), ("", -30, -12),
+        ("allies/", -33, -14), ("Warning", -21, -14), ("MenuMusic", -19, -17), ("Music", -23, -18), ("teps", -40, -22), ("FocusMove", -40, -30), ("", -30, -12),
     ];
 
     [Fact]
@@ -35,6 +40,30 @@ public sealed class LoudnessTests
             else
                 Assert.InRange(Math.Abs(samples[0]) + Math.Abs(samples[^1]), 0, 0.005);
         });
+    }
+
+    [Fact]
+    public void A_reward_of_every_currency_is_no_louder_than_a_fight()
+    {
+        using var visit = new Visit();
+        visit.Wait(2);
+        Visit.Get<AudioSettingsModel>().Mute();
+        foreach (var sound in Visit.Get<AudioConfig>().CurrencySounds.Values.SelectMany(sounds => sounds.Deaths))
+            Assert.NotEmpty(sound.Clip!.CopySamples());
+        var mixer = Show.Sound.Record();
+        foreach (var currency in (CurrencyType[])[CurrencyType.Coins, CurrencyType.Gems, CurrencyType.HeroTokens])
+            Visit.Get<CurrencyCollectedSignal>().Dispatch(currency, 100, Vector2.Zero, 0);
+
+        var heard = new float[2 * Loudness.Rate];
+        for (var frame = 0; frame < 50; frame++)
+        {
+            Show.Current.Frame(0.04);
+            var stereo = new float[2 * Loudness.Rate / 25];
+            mixer.Fill(stereo);
+            for (var i = 0; i < stereo.Length / 2; i++)
+                heard[frame * stereo.Length / 2 + i] = stereo[2 * i];
+        }
+        Assert.InRange(Loudness.Of(heard), -26, -16);
     }
 
     /// The meter measures nothing else; music has half as many samples a second.

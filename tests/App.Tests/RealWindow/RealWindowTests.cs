@@ -1,4 +1,5 @@
 using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Presentation;
 using Cairnfall.App.Tests.Together;
 using Cairnfall.App.Tutorial;
 
@@ -46,11 +47,13 @@ public sealed class RealWindowTests
     }
 
     [Fact]
-    public void The_menu_of_a_later_tier_starts_a_match_by_mouse_and_takes_its_energy()
+    public void The_menu_of_a_later_tier_is_heard_and_starts_a_match_by_mouse_and_takes_its_energy()
     {
         using var game = new RunningProgram(isNewPlayer: true);
-        game.Start("--log --tier 6");
+        var soundCard = new SoundCard(game.Folder);
+        game.Start("--log --tier 6", soundCard: soundCard);
         var desk = new Desk(game);
+        game.Wait(() => soundCard.Left.Any(sample => sample != 0), "its music");
 
         // Play lies in this corner of the main menu and of the map behind it.
         desk.Point(0.86f, 0.9f);
@@ -59,6 +62,9 @@ public sealed class RealWindowTests
         AssertEndsWell(game);
         Assert.Equal(820, game.Save.Trophies);
         Assert.NotNull(FindEvent(game, "EnergySpent"));
+
+        // A sample that is no number fails, too.
+        Assert.InRange(Loudness.Of(soundCard.Left), -27, -14);
     }
 
     private static void AssertEndsWell(RunningProgram game)

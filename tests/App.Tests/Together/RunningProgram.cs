@@ -47,9 +47,9 @@ internal sealed class RunningProgram : IDisposable
     public PlayerSave Save => Json.Read<PlayerSave>(Preferences.Peek(new FolderDisk(folder), PlayerSaveModel.PREFERENCES_KEY))!;
 
     /// With `openGl`, the driver pretends to be as old as that version.
-    public void Start(string options, bool isMuted = true, string? openGl = null)
+    public void Start(string options, bool isMuted = true, string? openGl = null, SoundCard? soundCard = null)
     {
-        string[] words = [file, .. $"{options}{(isMuted ? " --mute" : "")} --quality 0 --size {Width}x{Height}".Split(' ')];
+        string[] words = [file, .. $"{options}{(isMuted && soundCard is null ? " --mute" : "")} --quality 0 --size {Width}x{Height}".Split(' ')];
         var start = new ProcessStartInfo("dotnet", [.. words, "--data", folder])
         {
             RedirectStandardOutput = true,
@@ -58,6 +58,7 @@ internal sealed class RunningProgram : IDisposable
         };
         if (openGl is not null)
             start.Environment["MESA_GL_VERSION_OVERRIDE"] = openGl;
+        soundCard?.Connect(start.Environment);
         process = Process.Start(start)!;
         this.options = options;
         all.Add(this);

@@ -89,7 +89,7 @@ public class SoundTests
 
     [Theory]
     [InlineData(1, 0.53, 0.55)]
-    [InlineData(12, 0.9, 0.951)]
+    [InlineData(12, 0.8, 0.851)]
     public void A_mix_that_is_too_loud_is_turned_down_and_its_waves_keep_their_shape(int copies, double leastPeak, double mostPeak)
     {
         using var show = new Show();
@@ -140,6 +140,23 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_sound_comes_from_its_side()
+    {
+        Assert.InRange(LeftToRight(-5), 1.3, 1.6);
+        Assert.InRange(1 / LeftToRight(5), 1.3, 1.6);
+
+        static double LeftToRight(float place)
+        {
+            using var show = new Show();
+            var mixer = Show.Sound.Record();
+            Show.Sound.Listener = new SceneObject("ear");
+            Hum(inWorld: true).Object.Position = new Vector3(place, 0, 0);
+            var stereo = Hear(show, mixer);
+            return stereo.Where((_, i) => i % 2 == 0).Max() / stereo.Where((_, i) => i % 2 == 1).Max();
+        }
+    }
+
+    [Fact]
     public void The_music_outlasts_more_sounds_than_the_mixer_has_voices()
     {
         using var show = new Show();
@@ -147,7 +164,10 @@ public class SoundTests
         var source = Hum(inWorld: false);
         Assert.NotEmpty(hit.CopySamples());
         for (var i = 0; i < 200; i++)
+        {
             source.PlayOnce(hit, volume: 0);
+            show.Frame(0.0005);
+        }
         Assert.InRange(Hear(show, mixer).Max(), 0.5, 1);
     }
 

@@ -9,7 +9,7 @@ internal static class AltarSounds
     /// Overlapping swells of a low fifth, so that the loop has no seam.
     public static readonly AudioClipData Hum = new(new SoundClip(loopSeconds: 3,
         [.. Enumerable.Range(0, 3).SelectMany(second => new[] { Swell(-7, second, 1), Swell(-4, second, 0.6f), Swell(1, second, 0.2f) })]),
-        0.3f);
+        0.16f);
 
     /// From the feet to the keystone.
     public static readonly AudioClipData[] Steps

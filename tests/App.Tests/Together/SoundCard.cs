@@ -1,0 +1,35 @@
+using System.Runtime.InteropServices;
+
+namespace Cairnfall.App.Tests.Together;
+
+/// Fixture: a sound card that keeps what a program sends to it. Linux's sound library hands the samples to a shell, which takes them at
+/// the pace of a real card.
+internal sealed class SoundCard(string folder)
+{
+    /// The library offers every rate, and the game takes 48,000 samples a second for each of two channels.
+    private const int BytesPerSecond = 48000 * 2 * sizeof(float);
+
+    private readonly string heard = Path.Combine(folder, "heard");
+
+    /// For a program that is about to start.
+    public void Connect(IDictionary<string, string?> environment)
+    {
+        var settings = Path.Combine(folder, "sound-card");
+        File.WriteAllText(settings, $$"""
+            pcm.default {
+                type file
+                slave.pcm { type null }
+                format "raw"
+                file "|while [ $(head -c {{BytesPerSecond / 4}} | tee -a {{heard}} | wc -c) -gt 0 ]; do sleep 0.25; done"
+            }
+            """);
+        environment["ALSA_CONFIG_PATH"] = settings;
+        // A desktop's sound server would come first.
+        environment["PULSE_SERVER"] = "/dev/null";
+    }
+
+    /// The left loudspeaker's samples so far.
+    public float[] Left => File.Exists(heard)
+        ? [.. MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(heard)).ToArray().Where((_, i) => i % 2 == 0)]
+        : [];
+}
