@@ -153,6 +153,20 @@ public sealed class TwoHumansTest
         }
     }
 
+    [Fact]
+    public void A_late_hero_who_does_not_come_gets_his_blessing_before_he_is_fetched()
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.BossFightMode, hasBot: true));
+        duo.Host.Join(HeroId.Hunter);
+        duo.PlayUntil(() => duo.Host.Hero.IsValid && BlessingsOf(duo, duo.Host.Hero) == 1);
+        duo.Guest.Override = (_, _) => 0;
+        duo.Guest.Join(HeroId.Warrior);
+        duo.PlayUntil(() => duo.Guest.Hero.IsValid);
+        duo.Do(ProtectHeroes);
+        duo.PlayUntil(() => duo.Frame.TryGetGlobalMapModuleIndex(duo.Guest.Hero, out var module) && module == 1);
+        Assert.Equal(1, BlessingsOf(duo, duo.Guest.Hero));
+    }
+
     public enum Moment { BeforeHisHero, Walking, Choosing, Dead, Beaming, Rooted, Pausing }
 
     [Theory]

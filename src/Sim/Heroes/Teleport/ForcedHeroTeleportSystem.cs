@@ -13,7 +13,12 @@ public sealed partial class ForcedHeroTeleportSystem : TickSystem, ISignalGateTr
         if (process.heroTeleportState is HeroTeleportState.Counting or HeroTeleportState.WaitingForTSResult && IsAnyoneChoosing(frame))
             CountAnew(frame, ref process);
         else if (process.heroTeleportState == HeroTeleportState.Counting && process.timer.IsCountingCompleted(frame))
-            PrepareTargetingSystem(frame, ref process);
+        {
+            var isMissingOffer = frame.TryGet<SimTransform>(process.gateRef, out var gate)
+                && PerkRandomizerSystem.OfferWhatIsMissed(frame, beforeZ: gate.Value.Position.Z);
+            if (!isMissingOffer)
+                PrepareTargetingSystem(frame, ref process);
+        }
         else if (process.heroTeleportState == HeroTeleportState.WaitingForTSResult)
             TryReadTargetingSystemResult(frame, ref process);
         else if (process.heroTeleportState == HeroTeleportState.Teleporting && process.teleportTimer.IsCountingCompleted(frame))

@@ -53,6 +53,21 @@ public sealed class PerkRandomizerSystem : TickSystem, ISignalPerkRandomizerTrig
             randomizer.allHeroesHintTimer.SetAndStartTimer(frame, frame.GlobalGameConfig.heroData.showAllHeroesHintAfter);
     }
 
+    /// For heroes that are about to be brought past altars at which others have chosen: they get their offer where they stand. False if
+    /// nobody has missed one.
+    public static bool OfferWhatIsMissed(Frame frame, Fixed beforeZ)
+    {
+        foreach (var (altarRef, _, place) in frame.Each<PerkRandomizer, SimTransform>())
+        {
+            if (place.Value.Position.Z < beforeZ && !IsReplacedByWorldPerk(frame, altarRef) && WasVisitedByOnlySome(frame, altarRef))
+            {
+                OfferToAllHeroes(frame, altarRef);
+                return true;
+            }
+        }
+        return false;
+    }
+
     private static void ChooseWorldPerk(Frame frame, WorldPerksPossibilityStruct[] perksList)
     {
         var chosen = GenericWeightedRandomizer.Next<WorldPerksPossibilityStruct>(ref frame.Rng, perksList).PerkId;
@@ -78,6 +93,18 @@ public sealed class PerkRandomizerSystem : TickSystem, ISignalPerkRandomizerTrig
                 return false;
         }
         return true;
+    }
+
+    private static bool WasVisitedByOnlySome(Frame frame, EntityHandle altarRef)
+    {
+        bool anyHas = false, anyHasNot = false;
+        foreach (var perks in frame.Each<HeroPerksComponent>())
+        {
+            var has = perks.Value.WasThisPerkRandomizerVisited(frame, altarRef);
+            anyHas |= has;
+            anyHasNot |= !has;
+        }
+        return anyHas && anyHasNot;
     }
 
     private static void OfferToAllHeroes(Frame frame, EntityHandle altarRef)
