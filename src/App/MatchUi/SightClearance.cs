@@ -13,18 +13,24 @@ public sealed class SightClearance(Rect part, CanvasGroup look) : Behaviour
 {
     private const float FadedAlpha = 0.3f, FadePerSecond = 5;
 
+    /// Seconds for which nobody has been behind the part before it comes back, or it would flicker over a fight.
+    private const double Patience = 0.7;
+
     /// How near the middle or the top of a body comes to the part before the body is covered, in canvas units.
     private const float Reach = 45;
 
     private CameraView? camera;
+    private double fadedUntil;
 
     /// Adds it to a rectangle that has no canvas group of its own.
     public static void Add(Rect part) => part.Object.Add(new SightClearance(part, part.Object.Add(new CanvasGroup())));
 
     protected override void OnLateUpdate()
     {
-        var step = FadePerSecond * Show.Clock.UnscaledDelta;
-        look.Alpha = Math.Clamp(look.Alpha + (CoversSomebody() ? -step : step), FadedAlpha, 1);
+        var (step, now) = (FadePerSecond * Show.Clock.UnscaledDelta, Show.Clock.Unscaled);
+        if (CoversSomebody())
+            fadedUntil = now + Patience;
+        look.Alpha = Math.Clamp(look.Alpha + (now < fadedUntil ? -step : step), FadedAlpha, 1);
     }
 
     private bool CoversSomebody()

@@ -55,7 +55,7 @@ public sealed class CrowdTests : Arena
     }
 
     [Fact]
-    public void A_skill_button_fades_over_an_enemy()
+    public void A_skill_button_fades_over_an_enemy_and_waits_for_a_moment_before_it_comes_back()
     {
         var enemy = Meet(NpcId.Skeleton, isChampion: false, away: 5);
         var dash = Show.Scenes.Find<DashJoystickView>()!;
@@ -67,6 +67,10 @@ public sealed class CrowdTests : Arena
             dash.Place.PinCenter(new(seen.X, seen.Y), 0, 0, 112, 112);
             return look.Alpha < 0.5f;
         });
+        dash.Place.PinCenter(default, 0, 0, 112, 112);
+        var left = Show.Clock.Now;
+        Until(() => look.Alpha == 1);
+        Assert.InRange(Show.Clock.Now - left, 0.7, 1.1);
     }
 
     [Fact]

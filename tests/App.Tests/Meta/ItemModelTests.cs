@@ -77,13 +77,13 @@ public sealed class ItemModelTests : IDisposable
         => Assert.Equal(stored, ItemsFactory.GetRandomValue(new EffectRange { min = drawn, max = drawn }));
 
     [Fact]
-    public void A_match_gets_the_base_value_and_each_effect_once_with_its_parameters()
+    public void A_match_gets_the_base_value_and_each_effect_that_this_version_knows_once_with_its_parameters()
     {
         Assert.Empty(equipment.GetAllEquippedItemEffects(HeroId.Hunter));
         ItemEffectData[] effects =
         [
             new(ItemEffectId.IncreaseArrowCount, Rarity.Rare, 1.5f), new(ItemEffectId.Damage, Rarity.Uncommon, 2),
-            new(ItemEffectId.IncreaseArrowCount, Rarity.Common, 2),
+            new(ItemEffectId.IncreaseArrowCount, Rarity.Common, 2), new((ItemEffectId)9999, Rarity.Rare, 5),
         ];
         var bow = new ItemSaveData { EquipmentType = Weapon, HeroId = HeroId.Hunter, BaseStat = 12, ItemEffects = [.. effects] };
         equipment.EquipHeroItem(HeroId.Hunter, Armor, Find(Rarity.Common, Armor));

@@ -174,15 +174,18 @@ public sealed class MapTests
         Assert.Equal((null, 1, 150), (menu.Top, shown, menu.Player.Trophies));
     }
 
-    [Fact]
-    public void An_offer_that_runs_out_is_replaced_on_the_map_and_in_the_picker()
+    /// An offer has also run out when the clock is set back, or it would last for hours.
+    [Theory]
+    [InlineData(9)]
+    [InlineData(-9)]
+    public void An_offer_that_runs_out_is_replaced_on_the_map_and_in_the_picker(int hours)
     {
         using var menu = new MenuVisit(tier: 1);
         var slot = menu.Get<GameModePickerModel>().CurrentSlot!;
         menu.Press("Play", "Mode");
         var before = slot.Setup!.Value.GameModeId;
 
-        menu.Pass(TimeSpan.FromHours(9));
+        menu.Pass(TimeSpan.FromHours(hours));
 
         var words = Words.Of("game-modes")[slot.Setup!.Value.GameModeId];
         Assert.NotEqual(before, slot.Setup!.Value.GameModeId);

@@ -79,14 +79,17 @@ public sealed class RotationTests
     }
 
     [Fact]
-    public void A_saved_offer_of_a_mode_that_the_game_no_longer_has_is_drawn_anew()
+    public void A_saved_offer_that_only_another_version_can_play_is_drawn_anew()
     {
         using var visit = Start(new MemoryDisk(), trophies: 70);
-        Visit.Get<LocalPlayerSaveModel>().SaveGameModeToRotation(Coop, Offer(Coop) with { GameModeId = (GameModeId)99 });
+        var save = Visit.Get<LocalPlayerSaveModel>();
+        save.SaveGameModeToRotation(Coop, Offer(Coop) with { GameModeId = (GameModeId)99 });
+        save.SaveGameModeToRotation(SingleNoInfiniteNoWorldPerks, Offer(Coop) with { MatchmakingModeId = (MatchmakingModeId)99 });
 
         Picker.Initialize();
 
         Assert.True(Enum.IsDefined(Offer(Coop).GameModeId));
+        Assert.Equal(MatchmakingModeId.Singleplayer, Offer(SingleNoInfiniteNoWorldPerks).MatchmakingModeId);
     }
 
     [Theory]

@@ -124,7 +124,7 @@ public sealed class HeroBodyTests : IDisposable
 
     /// A shot turns the body at once, and it turns back soon after.
     [Fact]
-    public void A_hero_who_turns_to_shoot_never_shows_the_back_of_her_head()
+    public void A_hero_who_turns_to_shoot_never_shows_the_back_of_her_head_nor_jerks_it_round()
     {
         for (var i = 0; i < 64; i++)
         {
@@ -136,11 +136,14 @@ public sealed class HeroBodyTests : IDisposable
             var face = figure.Get<SkinnedRenderer>()!.Anchor("Face", "head");
             Wait(1);
             hunter.AnimateWeapon(Vector3.Transform(Vector3.UnitZ, Angles.Euler(0, to, 0)), special: false);
+            var looked = default(Vector3?);
             for (var frame = 0; frame < 30; frame++)
             {
                 show.Frame(1 / 60f);
-                var away = Angles.Between(face.Forward with { Y = 0 }, -Vector3.UnitZ);
-                Assert.True(away < 95, $"from {from} to {to}, frame {frame}: {away:F0} degrees");
+                var looks = face.Forward with { Y = 0 };
+                var (away, turn) = (Angles.Between(looks, -Vector3.UnitZ), Angles.Between(looks, looked ?? looks));
+                Assert.True(away < 95 && turn < 45, $"from {from} to {to}, frame {frame}: {away:F0} degrees, turned by {turn:F0}");
+                looked = looks;
             }
             root.Destroy();
         }

@@ -52,6 +52,23 @@ public sealed class HitpointsTests : IDisposable
     }
 
     [Fact]
+    public void They_give_way_within_a_twelfth_of_a_second_but_not_in_one_picture()
+    {
+        var number = Number(isHero: false);
+        for (var i = 0; i < 8; i++)
+            show.Frame(0.05);
+        Canvas.Create("Canvas").Object.Get<Rect>()!.AddRect("Cover").Fill().Object.Add<FixedPart>();
+        var sizes = new List<float>();
+        for (var i = 0; i < 5; i++)
+        {
+            show.Frame(1 / 60.0);
+            sizes.Add(number.Object.LocalScale.X);
+        }
+        Assert.InRange(sizes[0], 0.7f, 0.9f);
+        Assert.Equal(0, sizes[^1]);
+    }
+
+    [Fact]
     public void The_numbers_of_neighbours_do_not_run_into_each_other()
     {
         var numbers = new List<HitpointsView>();

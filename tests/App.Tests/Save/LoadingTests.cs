@@ -109,10 +109,13 @@ public sealed class LoadingTests
         Assert.Equal((24, 0), (Player.Nickname.Length, Player.GetCurrencyAmount(CurrencyType.Coins)));
     }
 
-    [Fact]
-    public void A_save_of_a_newer_version_is_played_and_its_first_text_is_kept()
+    [Theory]
+    [InlineData("""{"SaveVersion":3,"Pets":7""")]
+    [InlineData("""{"SaveVersion":2,"CurrentHeroId":5,"Heroes":{"Druid":{"HeroLevel":4},"Hunter":{"HeroLevel":6}}""")]
+    [InlineData("""{"SaveVersion":2,"UnfoldedBosses":{"HydraBoss":1},"Chests":{"Guild":[{"SourceIndex":1}]}""")]
+    public void A_save_of_a_newer_version_is_played_and_its_first_text_is_kept(string addition)
     {
-        var newer = Known.Replace("\"SaveVersion\":2", "\"SaveVersion\":3,\"Pets\":7");
+        var newer = Known.Replace("{\"Token\":\"me\",\"SaveVersion\":2", addition);
         using var visit = new Visit(DiskWith(("Save.PlayerSave", newer)));
         visit.Wait(3);
         Visit.Get<ReloadAppSignal>().Dispatch();

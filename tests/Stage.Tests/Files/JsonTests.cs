@@ -67,6 +67,7 @@ public class JsonTests
     [InlineData("""{"heroes":{"hunter":{"RANK":1}}}""", 1)]
     [InlineData("""{"Heroes":{"1":{"rank":1,"Rank":5}}}""", 5)]
     [InlineData("""{"Heroes":{"Hunter":{"Rank":5,"rank":1,"IsHigh":true}},"$type":"System.IO.FileInfo","Unknown":[{}]}""", 1)]
+    [InlineData("""{"Heroes":{"HeroOfALaterVersion":{"rank":{}},"Hunter":{"rank":1}}}""", 1)]
     public void Keys_are_names_in_any_case_or_values_and_the_later_member_wins(string text, int rank)
         => Assert.Equal(rank, Json.Read<Save>(text)!.Heroes![Hero.Hunter].rank);
 
@@ -76,7 +77,7 @@ public class JsonTests
     [InlineData("""{"Level":1.5}""")]
     [InlineData("""{"Level":null}""")]
     [InlineData("""{"Level":99999999999}""")]
-    [InlineData("""{"Heroes":{"Nobody":{}}}""")]
+    [InlineData("""{"Heroes":{"?":{}}}""")]
     [InlineData("""{"Heroes":[]}""")]
     [InlineData("""{"Last":"yesterday"}""")]
     [InlineData("[]")]

@@ -37,12 +37,13 @@ public sealed class PickableGameModeModel(LocalPlayerSaveModel save, TrophiesMod
         Configure(new GameModeSetup(mode, MatchmakingModeId.Singleplayer, WorldPerksEnabled: false, ExpirationTimestamp: null));
     }
 
-    /// Takes the saved offer if this build knows its mode and it still runs, but no longer than a new one would. One without an expiry
+    /// Takes the saved offer if this build knows its modes and it still runs, but no longer than a new one would. One without an expiry
     /// is not taken.
     public bool TryLoad()
     {
         if (save.GameModeRotation?.GetValueOrDefault(PreferredGameModeParameters) is not { ExpirationTimestamp: { } end } saved
             || end <= ServerTime.Now || end > ServerTime.Now + LongestOffer
+            || saved.MatchmakingModeId is not (MatchmakingModeId.Singleplayer or MatchmakingModeId.FakeMultiplayer)
             || BaseGameModeConfig.Find(AppContent.All, saved.GameModeId) is null)
             return false;
         Configure(saved);

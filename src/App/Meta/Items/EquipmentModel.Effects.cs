@@ -14,7 +14,8 @@ public sealed partial class EquipmentModel
         .. GetCombinedItemEffects(GetEquippedItem(heroId, EquipmentType.Armor)),
     ];
 
-    /// The base stat first, then each effect once, with the sum of its strengths. Empty for an unknown id.
+    /// The base stat first, then each effect once, with the sum of its strengths. Empty for an unknown id. Effects of a later version are
+    /// left out: a match refuses the whole equipment for one of them.
     public List<HeroItemEffect> GetCombinedItemEffects(int itemId)
     {
         List<HeroItemEffect> combined = [];
@@ -22,7 +23,7 @@ public sealed partial class EquipmentModel
             return combined;
         if (equipmentConfigs.GetEquipmentConfig(item.EquipmentType) is { baseStatId: not ItemEffectId.None and var baseStatId })
             combined.Add(new HeroItemEffect(baseStatId, item.BaseStat));
-        foreach (var effect in item.ItemEffects ?? [])
+        foreach (var effect in item.ItemEffects?.Where(effect => Enum.IsDefined(effect.ItemEffectId)) ?? [])
             Combine(combined, effect.ItemEffectId, ToFixed(effect.Stat));
         return combined;
     }

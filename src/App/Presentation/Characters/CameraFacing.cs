@@ -18,7 +18,7 @@ public sealed class CameraFacing
     private static readonly Vector2 chinAhead = new(18, 45), chinAway = new(15, 25);
 
     // Lerp rates per second.
-    private const float TurnRate = 25, FadeRate = 10;
+    private const float TurnRate = 12.5f, FadeRate = 10;
 
     private readonly float turnShare;
     private readonly SceneObject figure, overhead;

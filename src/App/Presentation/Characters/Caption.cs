@@ -67,18 +67,21 @@ public abstract class Caption : Behaviour
 
     protected override void OnDisabled() => CaptionLayout.Here.Remove(this);
 
-    /// Moves and fades it by one frame's step. What is covered vanishes at once; the own hero's bars are never covered.
+    /// Moves and fades it by one frame's step. The own hero's bars are never covered, and an arrow is gone before it lies on a button.
     internal void Settle(CaptionLayout layout, bool hasPlace)
     {
         var (seconds, now) = (Show.Clock.UnscaledDelta, Show.Clock.Unscaled);
         Shift = IsSeen && !isNew ? Glide(seconds) : Goal;
-        isNew = false;
+        var isCovered = !layout.IsFree(this, Shift);
+        if (isCovered)
+            restsUntil = IsBrief ? double.PositiveInfinity : now + Rest;
         if (Rank == CaptionRank.OwnHero)
             strength = 1;
-        else if (!layout.IsFree(this, Shift))
-            (strength, restsUntil) = (0, now + Rest);
-        else if (!hasPlace || now >= restsUntil)
-            strength = Math.Clamp(strength + (hasPlace ? FadeIn : -FadeOut) * seconds, 0, 1);
+        else if (isCovered && (isNew || Rank == CaptionRank.Arrow))
+            strength = 0;
+        else
+            strength = Math.Clamp(strength + (hasPlace && now >= restsUntil ? FadeIn : -FadeOut) * seconds, 0, 1);
+        isNew = false;
         // CaptionLayout skips it from now on, so no trace of it may stay.
         if (IsGone)
             strength = 0;

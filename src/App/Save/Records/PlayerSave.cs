@@ -3,7 +3,8 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Save;
 
-/// The player's whole progress. Names, order and numbers of everything in this folder are the stored form.
+/// The player's whole progress. Names, order and numbers of everything in this folder are the stored form. Earlier versions skip
+/// members and keys that they do not know, but refuse the whole save if a member changes its type: give it a new name instead.
 /// Times are milliseconds of the server clock.
 public sealed class PlayerSave : RealtimeData
 {

@@ -35,6 +35,21 @@ public static class Json
             Guard(text, root => { JsonOverwriting.Overwrite(root, target); return null; });
     }
 
+    /// Whether an object anywhere in a text has a member that the same object in another text lacks.
+    public static bool HasMore(string text, string than)
+    {
+        using JsonDocument one = JsonDocument.Parse(text), other = JsonDocument.Parse(than);
+        return HasMore(one.RootElement, other.RootElement);
+    }
+
+    private static bool HasMore(JsonElement one, JsonElement other) => (one.ValueKind, other.ValueKind) switch
+    {
+        (JsonValueKind.Object, JsonValueKind.Object) => one.EnumerateObject().Any(
+            member => !other.TryGetProperty(member.Name, out var same) || HasMore(member.Value, same)),
+        (JsonValueKind.Array, JsonValueKind.Array) => one.EnumerateArray().Zip(other.EnumerateArray(), HasMore).Contains(true),
+        _ => false,
+    };
+
     private static object? Guard(string text, Func<JsonElement, object?> read)
     {
         using var document = JsonDocument.Parse(text);

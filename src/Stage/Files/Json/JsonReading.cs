@@ -69,9 +69,16 @@ internal static class JsonReading
     {
         var map = (IDictionary)Activator.CreateInstance(type)!;
         foreach (var property in from.EnumerateObject())
-            map[ReadKey(property.Name, keyAndValue[0])] = Read(property.Value, keyAndValue[1]);
+        {
+            if (!IsUnknownName(property.Name, keyAndValue[0]))
+                map[ReadKey(property.Name, keyAndValue[0])] = Read(property.Value, keyAndValue[1]);
+        }
         return map;
     }
+
+    /// A later version of the game may have more names in an enumeration. A key that cannot be a name is damage.
+    private static bool IsUnknownName(string key, Type type)
+        => type.IsEnum && key.Length > 0 && char.IsLetter(key[0]) && !Enum.TryParse(type, key, ignoreCase: true, out _);
 
     /// An enumeration's key is the name of its value in any case, or the value itself.
     private static object ReadKey(string text, Type type)

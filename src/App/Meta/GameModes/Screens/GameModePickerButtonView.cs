@@ -59,7 +59,7 @@ public sealed class GameModePickerButtonMediator(WindowFactory windowFactory, Cu
     {
         base.OnRegister();
         currentGameModeSetSignal.AddListener(_ => ShowCurrentOffer(), this);
-        gameModeRefreshedSignal.AddListener(OnRefreshed, this);
+        gameModeRefreshedSignal.AddListener((_, _) => ShowCurrentOffer(), this);
         ShowCurrentOffer();
         gameModeButtonFactory.PreparePictures(view.Rect.RootCanvas!);
     }
@@ -70,13 +70,6 @@ public sealed class GameModePickerButtonMediator(WindowFactory windowFactory, Cu
     {
         if (gameModePickerModel.CurrentSlot?.Setup is { } offer)
             gameModeButtonFactory.ConfigureGameModePickerButton(offer, view);
-    }
-
-    /// Only an offer that has run out is replaced under the player's eyes.
-    private void OnRefreshed(PreferredGameModeParameters kind, GameModeSetup setup)
-    {
-        if (kind == gameModePickerModel.CurrentGameMode && view.TimeLeft < 0.1f)
-            gameModeButtonFactory.ConfigureGameModePickerButton(setup, view);
     }
 }
 

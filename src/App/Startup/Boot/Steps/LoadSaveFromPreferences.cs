@@ -96,11 +96,12 @@ public sealed class LoadSaveFromPreferences : ILoadingGameStep
         return true;
     }
 
-    /// The next write drops the fields that a newer version added. Once that has happened, the backup is the better text and stays.
+    /// The next write drops what a newer version added, such as a fifth hero. Once that has happened, the backup is the better text
+    /// and stays.
     private void Check(PlayerSave save, string text)
     {
         SaveCheck.Mend(save, tutorialConfig.defaultHeroId);
-        if (save.SaveVersion > PlayerSaveModel.CURRENT_SUPPORTED_APP_VERSION && text.Length > 0 && text != Json.Write(save))
+        if (text.Length > 0 && Json.HasMore(text, Json.Write(save)))
             playerSaveModel.BackUp(text);
     }
 
