@@ -31,12 +31,14 @@ public static partial class ElbowRoom
     private static readonly Fixed PushAgainstWalk = Fixed.Ratio(8, 10);
 
     /// Moves the body on top of its own walk, which turns aside too. Dashes, jumps and teleports are left alone.
-    public static void StepAside(Frame frame, EntityHandle entity) => StepAside(frame, entity, FindWayAndTurn, PaceOfFriends);
+    public static void StepAside(Frame frame, EntityHandle entity) =>
+        StepAside(frame, entity, FindWayAndTurn, PaceOfFriends, outrunsItsWalk: true);
 
     /// For enemies: a hero has walked or dashed into them, or they hide him from the camera.
-    public static void GiveWay(Frame frame, EntityHandle enemy) => StepAside(frame, enemy, FindWayFromHeroes, PaceOfEnemies);
+    public static void GiveWay(Frame frame, EntityHandle enemy) =>
+        StepAside(frame, enemy, FindWayFromHeroes, PaceOfEnemies, outrunsItsWalk: false);
 
-    private static void StepAside(Frame frame, EntityHandle entity, WayFinder find, Fixed pace)
+    private static void StepAside(Frame frame, EntityHandle entity, WayFinder find, Fixed pace, bool outrunsItsWalk)
     {
         if (!frame.TryGet<MovingObject>(entity, out var mover) || mover.Value.movementState != MovementState.Standard
             || !frame.TryGet<SimTransform>(entity, out var transform) || !frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
@@ -44,16 +46,24 @@ public static partial class ElbowRoom
         var way = find(frame, entity, transform.Value.Position.XZ, ref mover.Value);
         if (way == FixedVec2.Zero)
             return;
-        var speed = pace * Fixed.Min(1, way.Length / FullPaceAt) * modifiers.Value.GetCombinedMovementModifierValue(frame);
-        var step = MovementSystem.GetFreeWay(
-            frame, entity, transform.Value.Position, (way.Normalized * speed * frame.DeltaTime).OnGround);
+        ref var walk = ref mover.Value.standardMovement;
+        var modifier = modifiers.Value.GetCombinedMovementModifierValue(frame);
+        var aside = way.Normalized * pace * Fixed.Min(1, way.Length / FullPaceAt) * modifier;
+        if (!outrunsItsWalk)
+            aside = Bend(walk.currentFrameVelocity.XZ, aside, walk.baseSpeed * modifier);
+        var step = MovementSystem.GetFreeWay(frame, entity, transform.Value.Position, (aside * frame.DeltaTime).OnGround);
         transform.Value.Position += step;
 
         // Views show the walk and the step together: nobody slides, or runs on the spot.
-        ref var walk = ref mover.Value.standardMovement;
         walk.visibleMovementSpeed = (walk.currentFrameVelocity + step / frame.DeltaTime).XZ.Length;
         walk.isMoving = walk.visibleMovementSpeed > LeastSpeed;
     }
+
+    /// What to add to a walk so that it leads aside but gets no faster than this, also when something blocks it.
+    private static FixedVec2 Bend(FixedVec2 walk, FixedVec2 aside, Fixed fastest) =>
+        Shorten(walk + Shorten(aside, fastest), fastest) - walk;
+
+    private static FixedVec2 Shorten(FixedVec2 way, Fixed longest) => way.Length > longest ? way.Normalized * longest : way;
 
     /// For a body that has just appeared on top of somebody.
     public static void MakeRoom(Frame frame, EntityHandle entity)
