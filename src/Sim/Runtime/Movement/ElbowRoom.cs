@@ -30,15 +30,13 @@ public static partial class ElbowRoom
     /// How fast a friend is pushed who walks the other way, as a share of his own speed: he may have to pass a gate beside the hero.
     private static readonly Fixed PushAgainstWalk = Fixed.Ratio(8, 10);
 
-    /// Moves the body on top of its own walk, which turns aside too. Dashes, jumps and teleports are left alone.
-    public static void StepAside(Frame frame, EntityHandle entity) =>
-        StepAside(frame, entity, FindWayAndTurn, PaceOfFriends, outrunsItsWalk: true);
+    /// Bends the walk aside, or lets a standing body step. Dashes, jumps and teleports are left alone.
+    public static void StepAside(Frame frame, EntityHandle entity) => StepAside(frame, entity, FindWayAndTurn, PaceOfFriends);
 
     /// For enemies: a hero has walked or dashed into them, or they hide him from the camera.
-    public static void GiveWay(Frame frame, EntityHandle enemy) =>
-        StepAside(frame, enemy, FindWayFromHeroes, PaceOfEnemies, outrunsItsWalk: false);
+    public static void GiveWay(Frame frame, EntityHandle enemy) => StepAside(frame, enemy, FindWayFromHeroes, PaceOfEnemies);
 
-    private static void StepAside(Frame frame, EntityHandle entity, WayFinder find, Fixed pace, bool outrunsItsWalk)
+    private static void StepAside(Frame frame, EntityHandle entity, WayFinder find, Fixed pace)
     {
         if (!frame.TryGet<MovingObject>(entity, out var mover) || mover.Value.movementState != MovementState.Standard
             || !frame.TryGet<SimTransform>(entity, out var transform) || !frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
@@ -49,9 +47,8 @@ public static partial class ElbowRoom
         ref var walk = ref mover.Value.standardMovement;
         var modifier = modifiers.Value.GetCombinedMovementModifierValue(frame);
         var aside = way.Normalized * pace * Fixed.Min(1, way.Length / FullPaceAt) * modifier;
-        if (!outrunsItsWalk)
-            aside = Bend(walk.currentFrameVelocity.XZ, aside, walk.baseSpeed * modifier);
-        var step = MovementSystem.GetFreeWay(frame, entity, transform.Value.Position, (aside * frame.DeltaTime).OnGround);
+        var bend = Bend(walk.currentFrameVelocity.XZ, aside, walk.baseSpeed * modifier);
+        var step = MovementSystem.GetFreeWay(frame, entity, transform.Value.Position, (bend * frame.DeltaTime).OnGround);
         transform.Value.Position += step;
 
         // Views show the walk and the step together: nobody slides, or runs on the spot.
@@ -59,7 +56,7 @@ public static partial class ElbowRoom
         walk.isMoving = walk.visibleMovementSpeed > LeastSpeed;
     }
 
-    /// What to add to a walk so that it leads aside but gets no faster than this, also when something blocks it.
+    /// What to add to a walk so that it leads aside but gets no faster than this, even where something blocks it.
     private static FixedVec2 Bend(FixedVec2 walk, FixedVec2 aside, Fixed fastest) =>
         Shorten(walk + Shorten(aside, fastest), fastest) - walk;
 
