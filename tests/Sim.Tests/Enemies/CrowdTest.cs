@@ -96,4 +96,28 @@ public class CrowdTest
         fight.Wait(20);
         Assert.Equal(place, fight.PlaceOf(enemy));
     }
+
+    /// A champion is almost as wide as its reach: beside a hero who runs, it would wait in vain for him to stand still.
+    [Theory]
+    [InlineData(NpcId.Skeleton, false)]
+    [InlineData(NpcId.Skeleton, true)]
+    [InlineData(NpcId.Shield, true)]
+    [InlineData(NpcId.Giant, true)]
+    public void An_enemy_strikes_at_a_hero_who_runs_up_and_down_and_never_outruns_its_own_walk(NpcId kind, bool isChampion)
+    {
+        using var fight = new Skirmish();
+        var blows = fight.HearTicks<EventNpcPerformedAttack>();
+        var enemy = fight.Call(kind, 1, 5, isChampion);
+        var walk = fight.Frame.Get<MovingObject>(enemy).standardMovement.baseSpeed / Frame.TicksPerSecond;
+        var (place, longestStep) = (fight.PlaceOf(enemy), Fixed.Zero);
+        for (var tick = 0; tick < 900; tick++)
+        {
+            var way = new FixedVec2(0, tick / 50 % 2 == 0 ? 1 : -1);
+            fight.Do(frame => frame.Get<MovingObject>(fight.Hero).standardMovement.inputMovementVector = way);
+            longestStep = Fixed.Max(longestStep, FixedVec3.Distance(place, fight.PlaceOf(enemy)));
+            place = fight.PlaceOf(enemy);
+        }
+        Assert.InRange(blows.Count, 6, 30);
+        Assert.True(longestStep < walk * Fixed.Ratio(105, 100), $"a step of {longestStep} in place of {walk}");
+    }
 }

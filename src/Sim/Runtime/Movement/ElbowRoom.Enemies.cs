@@ -3,21 +3,24 @@ namespace Cairnfall.Sim;
 // How enemies make room for heroes. They stay within reach of them, and do not step into each other.
 public static partial class ElbowRoom
 {
-    /// An enemy that gives way stays within its reach by so much, in units.
-    private static readonly Fixed Slack = Fixed.Ratio(1, 10);
+    /// An enemy that gives way stays within its reach by so much, in units. At a hero's side it is more: a champion is almost as wide as
+    /// its reach, and would lose the hero with his next step.
+    private static readonly Fixed Slack = Fixed.Ratio(1, 10), SlackAside = Fixed.Ratio(5, 10);
 
     /// Out of every hero's figure, and to the sides of a player's hero: whoever stands steps there, whoever comes turns there.
     private static FixedVec2 FindWayFromHeroes(Frame frame, EntityHandle enemy, FixedVec2 place, ref MovingObject own)
     {
         var (way, round) = (FixedVec2.Zero, FixedVec2.Zero);
         ref var heading = ref own.standardMovement.inputMovementVector;
+        var reach = ReachOf(frame, enemy);
         foreach (var (hero, _, transform, mover) in frame.FilterAlive<Hero, SimTransform, MovingObject>())
         {
             var apart = place - transform.Value.Position.XZ;
             var width = HalfWidth(frame, enemy, own) + HalfWidth(frame, hero, mover.Value);
+            var touch = own.movementCollision2DRadius + mover.Value.movementCollision2DRadius;
             if (apart.Length < width)
-                way += Away(enemy, apart, Fixed.Clamp(
-                    ReachOf(frame, enemy) - Slack, own.movementCollision2DRadius + mover.Value.movementCollision2DRadius, width));
+                way += Away(enemy, apart, Fixed.Clamp(reach - Slack, touch, width));
+            width = Fixed.Clamp(reach - SlackAside, touch, width);
             if (frame.Has<Bot>(hero) || Flanks.FindSide(frame, enemy, apart, width) is not { } side)
                 continue;
             round += Flanks.GoRound(side, apart, width);

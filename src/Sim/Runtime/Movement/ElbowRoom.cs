@@ -30,7 +30,7 @@ public static partial class ElbowRoom
     /// How fast a friend is pushed who walks the other way, as a share of his own speed: he may have to pass a gate beside the hero.
     private static readonly Fixed PushAgainstWalk = Fixed.Ratio(8, 10);
 
-    /// Moves the body on top of its own walk, which turns aside too. Dashes, jumps and teleports are left alone.
+    /// Bends the walk aside, or lets a standing body step. Dashes, jumps and teleports are left alone.
     public static void StepAside(Frame frame, EntityHandle entity) => StepAside(frame, entity, FindWayAndTurn, PaceOfFriends);
 
     /// For enemies: a hero has walked or dashed into them, or they hide him from the camera.
@@ -44,16 +44,23 @@ public static partial class ElbowRoom
         var way = find(frame, entity, transform.Value.Position.XZ, ref mover.Value);
         if (way == FixedVec2.Zero)
             return;
-        var speed = pace * Fixed.Min(1, way.Length / FullPaceAt) * modifiers.Value.GetCombinedMovementModifierValue(frame);
-        var step = MovementSystem.GetFreeWay(
-            frame, entity, transform.Value.Position, (way.Normalized * speed * frame.DeltaTime).OnGround);
+        ref var walk = ref mover.Value.standardMovement;
+        var modifier = modifiers.Value.GetCombinedMovementModifierValue(frame);
+        var aside = way.Normalized * pace * Fixed.Min(1, way.Length / FullPaceAt) * modifier;
+        var bend = Bend(walk.currentFrameVelocity.XZ, aside, walk.baseSpeed * modifier);
+        var step = MovementSystem.GetFreeWay(frame, entity, transform.Value.Position, (bend * frame.DeltaTime).OnGround);
         transform.Value.Position += step;
 
         // Views show the walk and the step together: nobody slides, or runs on the spot.
-        ref var walk = ref mover.Value.standardMovement;
         walk.visibleMovementSpeed = (walk.currentFrameVelocity + step / frame.DeltaTime).XZ.Length;
         walk.isMoving = walk.visibleMovementSpeed > LeastSpeed;
     }
+
+    /// What to add to a walk so that it leads aside but gets no faster than this, even where something blocks it.
+    private static FixedVec2 Bend(FixedVec2 walk, FixedVec2 aside, Fixed fastest) =>
+        Shorten(walk + Shorten(aside, fastest), fastest) - walk;
+
+    private static FixedVec2 Shorten(FixedVec2 way, Fixed longest) => way.Length > longest ? way.Normalized * longest : way;
 
     /// For a body that has just appeared on top of somebody.
     public static void MakeRoom(Frame frame, EntityHandle entity)
