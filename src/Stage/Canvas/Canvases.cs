@@ -38,7 +38,6 @@ public sealed class Canvases
         show.ReadPointers += () =>
         {
             Fit();
-            Show.Devices.Advance();
             Show.Pointers.Update(Show.Devices);
         };
         Show.Life.FocusChanged += focused =>

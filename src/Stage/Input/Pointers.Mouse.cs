@@ -5,6 +5,8 @@ namespace Cairnfall.Stage;
 /// Reads the mouse at the start of each frame's touches.
 public sealed partial class Pointers
 {
+    private bool isReadingDevices;
+
     /// Raised after keys and sticks have been read; steered touches move now.
     public event Action? Steering;
 
@@ -14,9 +16,15 @@ public sealed partial class Pointers
     /// Where the mouse went down in this frame, or null. Steered touches do not count: a walking key closes no tooltip.
     public Vector2? PrimaryDown { get; private set; }
 
-    /// Applies the mouse's changes since the last frame, including a press and release between two frames.
+    /// The earliest time at which the touch or key that is being handled can have been pressed, in seconds of unscaled time. The devices
+    /// are read once a frame, so what they report may be as old as the last one.
+    public double PressTime => Show.Clock.Unscaled - (isReadingDevices ? Show.Clock.UnscaledDelta : 0);
+
+    /// Reads the devices and applies the mouse's changes since the last frame, including a press and release between two frames.
     internal void Update(Devices devices)
     {
+        isReadingDevices = true;
+        devices.Advance();
         PrimaryDown = null;
         var at = devices.MousePosition;
         if (Mouse.IsDown && devices.WentUp(Key.MouseLeft))
@@ -33,5 +41,6 @@ public sealed partial class Pointers
             Controls.Tell<IPointerWheel, float>(Controls.Nearest<IPointerWheel>(Mouse.Over), devices.Wheel,
                 static (control, notches) => control.PointerWheel(notches));
         Show.Log.Run(Steering);
+        isReadingDevices = false;
     }
 }

@@ -54,6 +54,35 @@ public sealed class PerkChoiceTests() : Arena(match: "boss")
         Until(() => Show.Scenes.Find<AltarView>()!.HasBurst);
     }
 
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Digit1)]
+    public void Whoever_still_shoots_takes_nothing_until_he_pauses_and_is_told_so(Key key)
+    {
+        var window = WalkToAltar();
+        Pass(0.8);
+        Show.Devices.MousePosition = window.HeroPerkButtons[0].Rect.ScreenArea.Center;
+        Shoot(until: () => window.HeroPerkButtons.All(card => card.DescriptionField!.Text != ""));
+        Assert.Contains("Choose a blessing", Texts());
+        var turnedAt = Show.Clock.Unscaled;
+        Shoot(until: () => Show.Clock.Unscaled > turnedAt + 4);
+        Assert.Equal(0, Taken);
+        Assert.Contains("Let go, then choose", Texts());
+
+        Pass(0.55);
+        Assert.Contains("Choose a blessing", Texts());
+        Tap(key);
+        Until(() => Perks.IsPerkActive(Frame, window.HeroPerkButtons[0].HeroPerkId));
+
+        IEnumerable<string> Texts() => window.Object.GetBelow<Label>().Select(label => label.Text);
+
+        void Shoot(Func<bool> until)
+        {
+            while (!until())
+                Tap(key);
+        }
+    }
+
     [Fact]
     public void The_arch_opens_for_a_hero_who_stands_behind_it()
     {

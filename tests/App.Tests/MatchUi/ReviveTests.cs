@@ -68,6 +68,23 @@ public sealed class ReviveTests() : Arena(match: "first-fight")
         }
     }
 
+    [Fact]
+    public void Whoever_never_stops_shooting_is_heard_before_the_offer_ends()
+    {
+        Fall();
+        var (clicks, openedAt) = (0, Show.Clock.Unscaled);
+        Show.Scenes.Find<ReviveButton>()!.OnClick += () => clicks++;
+        Show.Devices.MousePosition = Show.Scenes.Find<ReviveButton>()!.Rect.ScreenArea.Center;
+        while (clicks == 0)
+        {
+            Show.Devices.Press(Key.MouseLeft);
+            Show.Devices.Release(Key.MouseLeft);
+            var next = Show.Clock.Unscaled + 0.2;
+            Until(() => Show.Clock.Unscaled > next);
+        }
+        Assert.InRange(Show.Clock.Unscaled - openedAt, 1.9, 2.5);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -26,6 +26,9 @@ public sealed class HeroPerkRandomizerWindow : Window
 
     private readonly List<HeroPerkButton> heroPerkButtons = [];
     private PerkWindowAnimation animation = null!;
+    private Label title = null!;
+    private string question = "", advice = "";
+    private bool canBeRead;
     private Rect allPerksCollectedInfo = null!;
     private ClosePerkRandomizerWindowButton closePerkRandomizerButton = null!;
 
@@ -39,6 +42,8 @@ public sealed class HeroPerkRandomizerWindow : Window
             EnterButton = closePerkRandomizerButton;
             return;
         }
+        // The match chooses in the end.
+        Focus.InsistsOnPause = true;
         PlaySounds();
         for (var i = 0; i < winners.Count; i++)
             Deal(heroPerkButtons[i], winners[i], i - (winners.Count - 1) / 2f);
@@ -63,7 +68,8 @@ public sealed class HeroPerkRandomizerWindow : Window
             Colors = [Palette.Golden], Rate = 22, Life = (1.2f, 2.2f), Size = (8, 20), Speed = (40, 120), Direction = (80, 100), Sway = 14,
         });
         HeroPerkTimerView.Create(CardArch.Create(scenery, ArchFoot));
-        var title = scenery.AddLabel("Title", words.name, 68, TextLook.Thick);
+        (question, advice) = (words.name, Words.Of("windows")["LetGo"].name);
+        title = scenery.AddLabel("Title", question, 68, TextLook.Thick);
         title.Rect.PinCenter(At.Center, 0, 222, 1000, 90);
         title.Shade = Palette.Golden;
         BuildEmptyOffer(scenery, words);
@@ -77,6 +83,17 @@ public sealed class HeroPerkRandomizerWindow : Window
             Focus.Shortcuts.Add((Key.Digit0 + number, button));
         }
         animation = window.Object.Add(new PerkWindowAnimation(scenery.Object.Add<CanvasGroup>(), cards));
+    }
+
+    /// Tells a player who presses on and on why no card listens.
+    protected override void OnUpdate()
+    {
+        var text = canBeRead && Focus.IsHammered ? advice : question;
+        if (text == title.Text)
+            return;
+        title.Text = text;
+        title.Object.KillTweens(complete: true);
+        title.Object.PunchScale(new Vector3(0.12f), 0.3f, vibrato: 3, elasticity: 0.5f).Unscaled();
     }
 
     private void BuildEmptyOffer(Rect parent, Word words)
@@ -101,6 +118,7 @@ public sealed class HeroPerkRandomizerWindow : Window
             Winner = allHeroPerksViewCollection.GetConfigById(perk),
             Delay = RollDelay,
             Duration = RollSeconds,
+            OnComplete = () => canBeRead = true,
             OnReady = button.TakePresses,
         }.Animate();
     }

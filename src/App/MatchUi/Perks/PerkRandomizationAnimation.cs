@@ -1,3 +1,4 @@
+using Cairnfall.App.Shell;
 using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
@@ -8,8 +9,8 @@ public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig 
 {
     private const float ChangeDelay = 1f / 30;
 
-    /// Between the winner and OnReady: whoever is still fighting must not press away what he has not read.
-    private const float ReadingTime = 0.5f;
+    /// Seconds for which OnReady also waits for the winner's picture, which a slow machine may still have to draw.
+    private const float LongestDrawing = 1;
 
     private int lastRandomIndex = -1;
 
@@ -23,7 +24,7 @@ public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig 
     public float Delay { get; init; }
     public Action? OnComplete { get; init; }
 
-    /// From now on the player may press.
+    /// The winner can be seen and the player has paused: whoever is still fighting must not press away what he has not read.
     public Action? OnReady { get; init; }
 
     /// The roll ends with its view.
@@ -49,7 +50,15 @@ public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig 
         SetWinner();
         PerkView.AnimatePunch();
         OnComplete?.Invoke();
-        yield return Wait.Seconds(ReadingTime);
+        var scope = PerkView.Object.GetAbove<FocusScope>();
+        var latest = Show.Clock.Unscaled + LongestDrawing;
+        scope?.ComeToLight();
+        while (scope is { IsWaiting: true })
+        {
+            yield return Wait.NextFrame;
+            if (Still.AreMissing && Show.Clock.Unscaled < latest)
+                scope.ComeToLight();
+        }
         OnReady?.Invoke();
     }
 

@@ -27,6 +27,7 @@ public sealed class WorldPerkRandomizerWindow : Window
     {
         BlockInput = false;
         FadeMode = WindowFadeMode.None;
+        Focus.InsistsOnPause = true;
         OnHide += () => delayedHide?.Kill();
     }
 

@@ -107,7 +107,7 @@ public class KelButton : KelView, IPointerClick, IPointerDown, IPointerUp, IPoin
 
     void IPointerClick.PointerClick(Touch touch)
     {
-        if (touch.IsDragging && !AllowClickAfterDrag || !Interactable || Object.GetAbove<Window>() is { IsJustShown: true })
+        if (touch.IsDragging && !AllowClickAfterDrag || !Interactable || FocusScope.Refuses(Object))
             return;
         if (kelButtonClickedSignal is null)
             Show.Log.Error("KelButton -> KelButtonClickedSignal is null");

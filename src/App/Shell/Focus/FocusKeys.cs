@@ -62,7 +62,7 @@ public sealed class FocusKeys : KelView
         if (Show.Pointers.Enabled && !Dismiss(devices, step))
         {
             Leave(devices);
-            if (newest is not { IsOverMatch: true } || Show.Clock.Unscaled >= newest.EnabledAt + FocusScope.PatienceOverMatch)
+            if (newest is not { IsOverMatch: true, IsWaiting: true })
                 Act(devices, step);
         }
         if (!devices.IsDown(Key.Enter) && !devices.IsDown(Key.Space) && !devices.IsDown(Key.PadSouth))
@@ -154,7 +154,7 @@ public sealed class FocusKeys : KelView
 
     private void Tap(KelButton button)
     {
-        button.Object.GetAbove<Window>()?.TakePressesNow();
+        FocusScope.TakePressesNow();
         tapping.Hold(button.Rect);
         tapping.Release();
     }

@@ -5,11 +5,8 @@ namespace Cairnfall.App.Shell;
 
 /// A window, panel or tooltip as keys and gamepad see it. While it is enabled, it offers its buttons to the focus; the scope
 /// enabled last comes first. Every Window has one; a panel adds its own and enables it while it is open.
-public sealed class FocusScope : Behaviour
+public sealed partial class FocusScope : Behaviour
 {
-    /// Seconds for which a new window over a match takes neither keys nor clicks, which may still be meant for the fight.
-    internal const double PatienceOverMatch = 0.5;
-
     /// The button that has the focus at first; setting it again moves the focus there. Null marks nothing until a direction key.
     public KelButton? First
     {
@@ -35,8 +32,6 @@ public sealed class FocusScope : Behaviour
     /// Where the remembered control was last seen, in pixels.
     internal Vector2 LastPlace { get; set; }
 
-    /// In seconds of unscaled time.
-    internal double EnabledAt { get; private set; }
     internal bool IsOverMatch { get; private set; }
 
     /// The enabled scopes, oldest first.
@@ -44,9 +39,10 @@ public sealed class FocusScope : Behaviour
 
     protected override void OnEnabled()
     {
-        EnabledAt = Show.Clock.Unscaled;
         IsOverMatch = SceneManagerHelper.IsSceneLoaded(SceneName.GameplayScene)
             || SceneManagerHelper.IsSceneLoaded(SceneName.GameplayScene_Forest);
+        if (IsOverMatch)
+            ComeToLight();
         All.Add(this);
     }
 

@@ -9,6 +9,9 @@ internal sealed class StandInPicture : Behaviour, IKeyCaptor
     private const int SortingOrder = 1000;
     private const float FadeSeconds = 0.15f;
 
+    /// Only for its wait: a double click on what is for sale must not buy it.
+    private readonly FocusScope wait = new() { Enabled = false };
+
     /// Enter, space and the lower face button press it.
     public KelButton? MainButton { get; set; }
 
@@ -26,7 +29,10 @@ internal sealed class StandInPicture : Behaviour, IKeyCaptor
         canvas.Object.KeepAcrossScenes();
         canvas.Object.Add(new CanvasGroup { Alpha = 0 }).TweenAlpha(1, FadeSeconds).Unscaled();
         canvas.Rect.AddPanel("Shade", new PanelLook(Palette.Shade.WithAlpha(0.75f)) { Radius = 0 }, catchesTouches: true);
-        return canvas.Object.Add<StandInPicture>();
+        var picture = canvas.Object.Add<StandInPicture>();
+        canvas.Object.Add(picture.wait);
+        picture.wait.ComeToLight();
+        return picture;
     }
 
     /// A click handler that closes the picture first, so that the game is in sight again when it hears of the click.
@@ -42,10 +48,13 @@ internal sealed class StandInPicture : Behaviour, IKeyCaptor
     {
         Show.Devices.Captors.Remove(this);
         Object.Destroy();
+        FocusScope.Uncover();
     }
 
     void IKeyCaptor.KeyDown(Key key)
     {
+        if (wait.Refuses())
+            return;
         if (key is Key.Enter or Key.Space or Key.PadSouth)
             MainButton?.ForceClick();
         else if (key is Key.Escape or Key.PadEast)

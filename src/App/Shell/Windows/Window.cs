@@ -9,11 +9,6 @@ public enum WindowFadeMode { None, Fade, Full }
 /// What it injects must be shared: windows live in the root context, whichever context opens them.
 public abstract class Window : KelView
 {
-    /// Seconds for which a new window takes no click, which may be the second half of a double click on what opened it.
-    private const double Patience = 0.3;
-
-    private double shownAt = double.NegativeInfinity;
-
     /// Touches outside the window reach nothing below it.
     public bool BlockInput { get; protected init; } = true;
 
@@ -50,8 +45,6 @@ public abstract class Window : KelView
     public Canvas Canvas => Object.Get<Canvas>()!;
     public CanvasGroup CanvasGroup => Object.Get<CanvasGroup>()!;
 
-    internal bool IsJustShown => Stage.Show.Clock.Unscaled < shownAt + (Focus.IsOverMatch ? FocusScope.PatienceOverMatch : Patience);
-
     private WindowAnimation Animation => Object.Get<WindowAnimation>()!;
 
     /// Builds the window's content. It runs before the window wakes, so nothing is injected yet.
@@ -60,9 +53,9 @@ public abstract class Window : KelView
     /// Returns the animation's length in seconds.
     internal float Appear()
     {
-        shownAt = Stage.Show.Clock.Unscaled;
         var duration = Animation.Show();
         Focus.Enabled = true;
+        Focus.ComeToLight();
         OnShow?.Invoke();
         return duration;
     }
@@ -71,6 +64,8 @@ public abstract class Window : KelView
     /// Over a match touches pass through at once, or a dash would be lost.
     internal float Disappear(bool instant)
     {
+        if (BlockInput || IsFullScreen)
+            FocusScope.Uncover(Focus);
         Focus.Enabled = false;
         var duration = instant ? 0 : Animation.Hide();
         if (Focus.IsOverMatch)
@@ -80,9 +75,6 @@ public abstract class Window : KelView
         OnHide?.Invoke();
         return duration;
     }
-
-    /// Ends the wait for a key of its own, such as back, which cannot belong to a double click.
-    internal void TakePressesNow() => shownAt = double.NegativeInfinity;
 
     internal void SetVisible(bool visible) => Canvas.Enabled = visible;
 }

@@ -34,7 +34,7 @@ public sealed class WindowFade : Behaviour, IPointerClick
 
     void IPointerClick.PointerClick(Touch touch)
     {
-        if (topWindow is { HideOnFadeClick: true, IsJustShown: false })
+        if (topWindow is { HideOnFadeClick: true } && !topWindow.Focus.Refuses())
             OnClick?.Invoke();
     }
 

@@ -40,6 +40,8 @@ public sealed class QuestsPanelView : KelView
     {
         Show.Tweens.Kill(rect);
         containerGO.Active |= isOpen;
+        if (focus.Enabled && !isOpen)
+            FocusScope.Uncover(focus);
         focus.Enabled = isOpen;
         if (isOpen)
             focus.First = containerGO.GetBelow<QuestButtonView>().FirstOrDefault(row => row.IsCompleted && !row.Claimed) ?? handle;

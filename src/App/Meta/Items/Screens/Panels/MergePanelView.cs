@@ -58,8 +58,12 @@ public sealed class MergePanelView : KelView
     public ItemSlotView GetItemMergeSlot(ItemMergeSlotType slotType)
         => slotType == ItemMergeSlotType.Upgrade ? upgradeSlot : firstMergeSlot.SelectedItemView is null ? firstMergeSlot : secondMergeSlot;
 
-    /// With false the focus goes back to the cards of the item panel.
-    public void FocusMergeButton(bool hasFocus) => focus.First = hasFocus ? mergeButton : null;
+    /// With false the focus goes back to the cards of the item panel. A double press that adds the last item must not merge too.
+    public void FocusMergeButton(bool hasFocus)
+    {
+        focus.First = hasFocus ? mergeButton : null;
+        focus.ComeToLight();
+    }
 
     private void AddCairn(Rect well)
     {

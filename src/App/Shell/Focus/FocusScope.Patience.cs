@@ -1,0 +1,82 @@
+using Cairnfall.Stage;
+
+namespace Cairnfall.App.Shell;
+
+/// What has just come to light refuses presses until the player pauses: they may be the rest of a double click on what was there
+/// before, or, over a match, still be meant for the fight.
+public sealed partial class FocusScope
+{
+    // The pause in seconds. The clock is a sum of frames, so these are a little less than 0.3 and 0.5.
+    private const double Pause = 0.299, PauseOverMatch = 0.499;
+
+    /// Seconds after which a player who never pauses is heard all the same.
+    private const double LongestWait = 2;
+
+    /// Seconds of refused presses after which the player should be told why.
+    private const double Hammering = 0.7;
+
+    private double litAt = double.NegativeInfinity, refusedAt = double.NegativeInfinity;
+
+    /// For a window that closes by itself in the end: each refused press begins the whole wait anew, however long that takes.
+    public bool InsistsOnPause { get; set; }
+
+    /// Whether it still refuses presses.
+    internal bool IsWaiting
+    {
+        get
+        {
+            var (now, first) = (Show.Pointers.PressTime, IsOverMatch ? PauseOverMatch : Pause);
+            return now < Math.Max(litAt + first, refusedAt + (InsistsOnPause ? first : Pause)) && (InsistsOnPause || now < litAt + LongestWait);
+        }
+    }
+
+    internal bool IsHammered => IsWaiting && refusedAt > litAt + Hammering;
+
+    /// Begins the wait: it has opened, was uncovered, or shows something new in the same place.
+    internal void ComeToLight() => (litAt, refusedAt) = (Show.Clock.Unscaled, double.NegativeInfinity);
+
+    /// Call it when something closes that has covered the scopes older than its own, or without one all of them.
+    internal static void Uncover(FocusScope? closing = null)
+    {
+        foreach (var scope in All.TakeWhile(scope => scope != closing))
+            scope.ComeToLight();
+    }
+
+    /// Ends all waits, for a key with one meaning, such as back.
+    internal static void TakePressesNow() => All.ForEach(static scope => scope.litAt = scope.refusedAt = double.NegativeInfinity);
+
+    /// Call it for each press on a control. True if the window or a panel around the control refuses it.
+    internal static bool Refuses(SceneObject control)
+    {
+        var isRefused = false;
+        for (var scope = control.GetAbove<FocusScope>(); scope is not null; scope = scope.Object.Parent?.GetAbove<FocusScope>())
+            isRefused |= scope.Refuses();
+        return isRefused;
+    }
+
+    /// Call it for each press.
+    internal bool Refuses()
+    {
+        if (!IsWaiting)
+            return false;
+        refusedAt = Show.Clock.Unscaled;
+        return true;
+    }
+
+    /// Whoever shoots also presses beside the controls.
+    protected override void OnUpdate()
+    {
+        if (IsOverMatch && IsWaiting && HasPress(Show.Devices))
+            refusedAt = Show.Clock.Unscaled;
+    }
+
+    /// Only of those keys that could press a control.
+    private bool HasPress(Devices devices)
+    {
+        var hasPress = devices.WentDown(Key.MouseLeft) || devices.WentDown(Key.PadSouth)
+            || devices.WentDown(Key.Enter) || devices.WentDown(Key.Space);
+        foreach (var (key, _) in Shortcuts)
+            hasPress |= devices.WentDown(key);
+        return hasPress;
+    }
+}
