@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// What a quality level draws. Levels are chosen when a match starts; changing them takes a moment.
+/// What a quality level draws. It changes only behind a loading screen, because that takes a moment.
 internal sealed record PaintLevel
 {
     /// Texels on each side; 0 draws soft spots instead.
