@@ -27,9 +27,8 @@ internal sealed class Voice(short[] samples, float rate)
     public void AddTo(Span<float> stereo)
     {
         var (toLeft, toRight) = ending ? (0, 0) : (wantedLeft, wantedRight);
-        // A clip begins with its attack, but a loop in the middle of what still rings from its end.
         if (left < 0)
-            (left, right) = loop ? (0, 0) : (toLeft, toRight);
+            (left, right) = (toLeft, toRight);
         var frames = stereo.Length / 2;
         var (stepLeft, stepRight) = ((toLeft - left) / frames, (toRight - right) / frames);
         for (var i = 0; i < frames && Next(out var sample); i++)

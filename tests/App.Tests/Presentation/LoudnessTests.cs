@@ -14,7 +14,8 @@ public sealed class LoudnessTests
     /// Decibels by a part of the sound's name; the first row that fits counts. An ally's warning is only a breath.
     private static readonly (string Name, double Least, double Most)[] families =
     [
-        ("allies/", -33, -14), ("Warning", -21, -14), ("MenuMusic", -19, -17), ("Music", -23, -18), ("teps", -40, -22), ("FocusMove", -40, -30), ("", -30, -12),
+        ("allies/", -33, -14), ("Warning", -21, -14), ("MenuMusic", -18, -16), ("Music", -23, -18), ("teps", -40, -22),
+        ("FocusMove", -40, -30), ("", -30, -12),
     ];
 
     [Fact]

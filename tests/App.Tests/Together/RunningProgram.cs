@@ -49,7 +49,8 @@ internal sealed class RunningProgram : IDisposable
     /// With `openGl`, the driver pretends to be as old as that version.
     public void Start(string options, bool isMuted = true, string? openGl = null, SoundCard? soundCard = null)
     {
-        string[] words = [file, .. $"{options}{(isMuted && soundCard is null ? " --mute" : "")} --quality 0 --size {Width}x{Height}".Split(' ')];
+        var mute = isMuted && soundCard is null ? " --mute" : "";
+        string[] words = [file, .. $"{options}{mute} --quality 0 --size {Width}x{Height}".Split(' ')];
         var start = new ProcessStartInfo("dotnet", [.. words, "--data", folder])
         {
             RedirectStandardOutput = true,

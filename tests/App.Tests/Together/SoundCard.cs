@@ -20,7 +20,7 @@ internal sealed class SoundCard(string folder)
                 type file
                 slave.pcm { type null }
                 format "raw"
-                file "|while [ $(head -c {{BytesPerSecond / 4}} | tee -a {{heard}} | wc -c) -gt 0 ]; do sleep 0.25; done"
+                file "|while [ $(head -c {{BytesPerSecond / 4}} | tee -a '{{heard}}' | wc -c) -gt 0 ]; do sleep 0.25; done"
             }
             """);
         environment["ALSA_CONFIG_PATH"] = settings;

@@ -32,7 +32,7 @@ internal static class AppSounds
         PerkWindowSounds = PerkWindowClips.Create(),
         WinSounds = [new(MatchMusic.Victory(), 0.8f)],
         LooseSounds = [new(MatchMusic.Defeat(), 0.7f)],
-        MenuMusicClips = [new(MenuMusic.EmberSong(), 0.67f), new(MenuMusic.SparksAtDusk(), 0.77f)],
+        MenuMusicClips = [new(MenuMusic.EmberSong(), 0.72f), new(MenuMusic.SparksAtDusk(), 0.84f)],
         GameplayMusicClips =
         [
             new(MatchMusic.MarchOfTheCairns(), 0.45f), new(MatchMusic.WindmillReel(), 0.45f), new(MatchMusic.OverTheClouds(), 0.45f),
