@@ -2,21 +2,23 @@ using System.Numerics;
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
 using Cairnfall.App.Tests.Presentation;
+using Cairnfall.App.ViewConfigs;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
 public sealed class ArrowTests() : Arena(match: "bounty")
 {
-    /// Two of them, so that their arrows meet the buttons, the goal and each other.
+    /// Two of them, so that their arrows meet the buttons, the goal, the blessings' signs and each other.
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]
     [InlineData(1920, 800)]
-    public void Friends_who_walk_around_the_screen_never_hide_a_button_behind_their_arrows(int width, int height)
+    public void Friends_who_walk_around_the_screen_never_hide_a_button_or_sign_behind_their_arrows(int width, int height)
     {
         const int seconds = 20;
         Show.Current.Screen = new Blank(width, height);
+        AddBlessings(9);
         SceneObject[] friends = [new("Friend"), new("Friend")];
         foreach (var friend in friends)
         {
@@ -44,5 +46,47 @@ public sealed class ArrowTests() : Arena(match: "bounty")
         Assert.Empty(heaps);
         // An arrow is away for a moment when it jumps over a button.
         Assert.InRange(seen / (seconds * 60f * friends.Length), 0.8f, 1);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void An_exit_behind_the_blessings_signs_keeps_its_arrow_and_the_arrow_keeps_off_them(int width, int height)
+    {
+        Show.Current.Screen = new Blank(width, height);
+        var signs = AddBlessings(9);
+        var exit = new SceneObject("Exit");
+        var arrow = NavigationArrowView.Create(Show.Scenes.Find<NavigationContainerView>()!.Object.Get<Rect>()!, default,
+            new(new(NavigationTargetType.Door), Icons.Skull, Palette.Gold), viewActive: true);
+        arrow.PinToTarget(exit, GameplayAPI.MainCamera!);
+        StandBehind(Show.Canvases.ScreenSize / 2);
+        Assert.False(arrow.IsShown);
+        foreach (var sign in signs)
+        {
+            StandBehind(sign.GetInterfaceRect().ScreenArea.Center);
+            Assert.True(arrow.IsShown);
+            var marks = Mark.AtEdge();
+            Assert.NotEmpty(marks);
+            Assert.DoesNotContain(marks, mark => Mark.OfScreen().Exists(mark.LiesOn));
+        }
+
+        // A walk over the ground that ends where the exit is seen at that place.
+        void StandBehind(Vector2 place)
+        {
+            exit.Position = HeroPlace.ToStage();
+            for (var step = 0; step < 30; step++)
+            {
+                var way = (place - GameplayAPI.MainCamera!.ToScreen(exit.Position)) * 27 / width;
+                exit.Position += new Vector3(way.X, 0, way.Y);
+            }
+            for (var picture = 0; picture < 60; picture++)
+                Show.Current.Frame(1 / 60.0);
+        }
+    }
+
+    private static List<PerkIconView> AddBlessings(int count)
+    {
+        var panel = Show.Scenes.Find<PerksPanelView>()!;
+        return [.. AllHeroPerksViewCollection.Create().AllViewConfigs.Take(count).Select(perk => panel.AddPerk(perk, isWorldPerk: false))];
     }
 }

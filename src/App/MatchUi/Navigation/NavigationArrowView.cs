@@ -1,20 +1,25 @@
 using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// An arrow at the edge of the screen that points at a target while it is off camera.
+/// An arrow at the edge of the screen that points at a target while it is off camera, and at an exit also while it is hidden by the
+/// interface.
 public sealed class NavigationArrowView : KelView
 {
     /// The target counts as a sphere of this radius, so high above its feet, in units. It is wide enough for a hero's name, so that no
     /// arrow points at somebody whose name is still to be read.
     private const float Radius = 1.4f, Height = 1;
 
-    /// In canvas units.
-    private const float Size = 72, BobLength = 5;
+    /// From a gate to the middle of the arrow on the ground behind it, in units.
+    private const float WayOut = 1.9f;
+
+    /// In canvas units. What is this near to a part of the interface counts as hidden by it, or the arrow would flicker between two signs.
+    private const float Size = 72, BobLength = 5, Beside = 25;
 
     /// Radians per second.
     private const float BobSpeed = 7;
@@ -57,8 +62,16 @@ public sealed class NavigationArrowView : KelView
     public bool IsShown => container.Object.Active;
 
     /// The doors that open when the match is won.
-    private bool LeadsNowhere => data.TargetData.Type == NavigationTargetType.Door
-        && KelSimulation.Frame is { } frame && frame.Global.finishGameData.finishGameInitialized;
+    private bool LeadsNowhere => IsExit && KelSimulation.Frame is { } frame && frame.Global.finishGameData.finishGameInitialized;
+
+    private bool IsExit => data.TargetData.Type == NavigationTargetType.Door;
+
+    /// What it points at: behind an exit the arrow on the ground.
+    private Vector3 Goal => IsExit ? target!.Position + WayOut * target.Forward : target!.Position;
+
+    /// Whether the interface hides the exit or the arrow behind it.
+    private bool IsHidden
+        => IsExit && (CaptionLayout.Here.IsCovered(target!.Position, Beside) || CaptionLayout.Here.IsCovered(Goal, Beside));
 
     private Rect Rect => container.Parent!;
 
@@ -100,7 +113,7 @@ public sealed class NavigationArrowView : KelView
 
     private void EvaluateVisibility(bool isInitial)
     {
-        var isVisible = camera!.Sees(target!.Position + Height * Vector3.UnitY, Radius);
+        var isVisible = camera!.Sees(target!.Position + Height * Vector3.UnitY, Radius) && !IsHidden;
         if (!isInitial && isVisible == isTargetVisibleCache)
             return;
         isTargetVisibleCache = isVisible;
@@ -111,11 +124,14 @@ public sealed class NavigationArrowView : KelView
     /// A target behind the camera is moved to the near plane, so that it stays on its side of the screen.
     private void UpdatePosition()
     {
-        var seen = camera!.ToCameraSpace(target!.Position);
+        var seen = camera!.ToCameraSpace(Goal);
         var way = camera.ToCanvas(camera.FromCameraSpace(seen with { Z = MathF.Max(seen.Z, camera.Near) }), Rect.Parent!);
         var reach = Rect.Parent!.Size / 2 - new Vector2(data.ScreenOffset);
         place.Wish(BesideControls(Vector2.Clamp(way, -reach, reach)), reach);
-        var ahead = place.Heading = Vector2.Normalize(way - Rect.AnchoredPosition);
+        // An exit that is hidden on the picture may lie right below the arrow.
+        if (way != Rect.AnchoredPosition)
+            place.Heading = Vector2.Normalize(way - Rect.AnchoredPosition);
+        var ahead = place.Heading;
         if (data.Rotatable)
             rotationPivot.Object.LocalRotation = Angles.Euler(0, 0, Angles.Degrees(MathF.Atan2(-ahead.X, ahead.Y)));
         tip.AnchoredPosition = new Vector2(0, 22 + BobLength * (float)Math.Sin(Show.Clock.Now * BobSpeed));

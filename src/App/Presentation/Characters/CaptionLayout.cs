@@ -39,6 +39,20 @@ public sealed class CaptionLayout
         return new Vector2(seen.X, seen.Y) * Show.Canvases.ScreenSize / Unit;
     }
 
+    /// Whether a point of the world is seen within so many canvas units of a fixed part.
+    public bool IsCovered(Vector3 place, float within)
+    {
+        if (Camera is not { } camera)
+            return false;
+        var seen = OnPicture(camera, place);
+        foreach (var part in fixedParts)
+        {
+            if (part.Area.Grow(within).Contains(seen))
+                return true;
+        }
+        return false;
+    }
+
     internal void Add(Caption caption) => captions.Add(caption);
     internal void Remove(Caption caption) => captions.Remove(caption);
     internal void Add(FixedPart part) => fixedParts.Add(part);
