@@ -25,8 +25,10 @@ public sealed partial class FocusScope
     {
         get
         {
-            var (now, first) = (Show.Pointers.PressTime, IsOverMatch ? PauseOverMatch : Pause);
-            return now < Math.Max(litAt + first, refusedAt + (InsistsOnPause ? first : Pause)) && (InsistsOnPause || now < litAt + LongestWait);
+            var (now, whole) = (Show.Pointers.PressTime, IsOverMatch ? PauseOverMatch : Pause);
+            if (InsistsOnPause)
+                return now < Math.Max(litAt, refusedAt) + whole;
+            return now < Math.Max(litAt + whole, Math.Min(refusedAt + Pause, litAt + LongestWait));
         }
     }
 
