@@ -27,10 +27,10 @@ public sealed class SightClearance(Rect part, CanvasGroup look) : Behaviour
 
     protected override void OnLateUpdate()
     {
-        var (step, now) = (FadePerSecond * Show.Clock.UnscaledDelta, Show.Clock.Unscaled);
+        var now = Show.Clock.Unscaled;
         if (CoversSomebody())
             fadedUntil = now + Patience;
-        look.Alpha = Math.Clamp(look.Alpha + (now < fadedUntil ? -step : step), FadedAlpha, 1);
+        look.Alpha = look.Alpha.Fade(now >= fadedUntil, FadePerSecond * Show.Clock.UnscaledDelta, least: FadedAlpha);
     }
 
     private bool CoversSomebody()
@@ -42,7 +42,7 @@ public sealed class SightClearance(Rect part, CanvasGroup look) : Behaviour
         var area = part.ScreenArea.Grow(Reach * CaptionLayout.Unit);
         foreach (var (entity, npc, place, body) in frame.FilterAlive<Npc, SimTransform, SimCollider>().Without<NonTargetableObject>())
         {
-            var size = npc.Value.isChampion ? NPCEffectsController.ChampionSize : 1;
+            var size = npc.Value.isChampion ? Npc.ChampionSize.ToStage() : 1;
             if (frame.HasNot<AllyNPC>(entity) && Covers(area, place.Value, size * body.Value.Shape.Height.ToStage()))
                 return true;
         }

@@ -3,6 +3,9 @@ namespace Cairnfall.Sim;
 /// The component shared by all enemies and by the allies of heroes. The kind's own component is on the same entity.
 public partial struct Npc : IComponent, ICharacterLifecycle
 {
+    /// How many times as large as others of its kind a champion is drawn. Its collider is not larger.
+    public static readonly Fixed ChampionSize = Fixed.Ratio(16, 10);
+
     public AssetId<NpcConfig> npcConfig;
 
     /// Counts enemies of the match in the order of their creation, from 0.

@@ -58,6 +58,24 @@ public class CrowdTest
         Assert.True(Fixed.Abs(apart.X) > Fixed.Abs(apart.Z), $"{apart}");
     }
 
+    [Fact]
+    public void Enemies_who_make_for_the_same_side_of_the_hero_do_not_step_into_each_other()
+    {
+        using var fight = new Skirmish();
+        EntityHandle[] crowd =
+            [.. Enumerable.Range(0, 5).Select(i => fight.Call(NpcId.Skeleton, Fixed.Ratio(i + 1, 10), i < 3 ? 4 + i : 1 - 2 * i))];
+        var pairs = crowd.SelectMany(one => crowd.Where(other => other.Index > one.Index), (one, other) => (one, other)).ToList();
+        fight.WaitUntil(() => fight.Wounds > 0);
+        var least = Fixed.MaxValue;
+        for (var tick = 0; tick < 300; tick++)
+        {
+            fight.Wait(1);
+            foreach (var (one, other) in pairs)
+                least = Fixed.Min(least, FixedVec3.Distance(fight.PlaceOf(one), fight.PlaceOf(other)));
+        }
+        Assert.True(least > Fixed.Half, $"Two are only {least} apart.");
+    }
+
     /// An enemy that made for the nearer side of the hero would stop at the rock, just out of reach.
     [Theory]
     [InlineData(-7, 2, 4)]

@@ -22,8 +22,7 @@ public sealed class NpcLevelLabelView : LevelLabelView
     /// Lets the badge grow to its full size or shrink away, by one frame's step.
     public void Emphasise(bool isShown)
     {
-        var step = GrowthPerSecond * Show.Clock.UnscaledDelta;
-        var size = Math.Clamp(Object.LocalScale.X + (isShown ? step : -step), 0, 1);
+        var size = Object.LocalScale.X.Fade(isShown, GrowthPerSecond * Show.Clock.UnscaledDelta);
         if (size != Object.LocalScale.X)
             Object.LocalScale = new(size);
     }

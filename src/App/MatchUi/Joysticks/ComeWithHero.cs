@@ -13,9 +13,5 @@ public sealed class ComeWithHero : Behaviour
 
     private static bool IsWanted => GameplayAPI.LocalPlayerModel?.HeroEntityRef is not null && !KelSimulation.IsGameOver;
 
-    protected override void OnUpdate()
-    {
-        var step = FadePerSecond * Show.Clock.UnscaledDelta;
-        Group.Alpha = Math.Clamp(Group.Alpha + (IsWanted ? step : -step), 0, 1);
-    }
+    protected override void OnUpdate() => Group.Alpha = Group.Alpha.Fade(IsWanted, FadePerSecond * Show.Clock.UnscaledDelta);
 }

@@ -24,8 +24,7 @@ public sealed class StickFade(Rect place, CanvasGroup look, FixedPart part) : Be
             walked += seconds;
         var isNear = place.Contains(Show.Devices.MousePosition) && Object.Get<MovementJoystickView>() is { IgnoresMouse: false };
         hasMouse = isNear || (hasMouse && Show.Devices.IsDown(Key.MouseLeft));
-        var step = FadePerSecond * seconds;
-        look.Alpha = Math.Clamp(look.Alpha + (hasMouse || walked < SecondsToLearn ? step : -step), 0, 1);
+        look.Alpha = look.Alpha.Fade(hasMouse || walked < SecondsToLearn, FadePerSecond * seconds);
         part.Enabled = look.Alpha > 0;
     }
 }

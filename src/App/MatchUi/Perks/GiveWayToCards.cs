@@ -20,10 +20,7 @@ public sealed class GiveWayToCards : KelView
     }
 
     protected override void OnUpdate()
-    {
-        var step = FadePerSecond * Show.Clock.UnscaledDelta;
-        group.Alpha = Math.Clamp(group.Alpha + (Cards is { IsDestroyed: false } ? -step : step), 0, 1);
-    }
+        => group.Alpha = group.Alpha.Fade(Cards is not { IsDestroyed: false }, FadePerSecond * Show.Clock.UnscaledDelta);
 }
 
 public sealed class GiveWayToCardsMediator(WindowShownSignal windowShownSignal) : KelMediator<GiveWayToCards>

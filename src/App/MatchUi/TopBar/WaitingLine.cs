@@ -58,9 +58,8 @@ public sealed class WaitingLineView(CanvasGroup group, CanvasGroup goal, SceneOb
 
     protected override void OnUpdate()
     {
-        var step = Show.Clock.UnscaledDelta / FadeTime;
         var isWanted = Show.Clock.Unscaled < newsUntil || IsWanted?.Invoke() == true;
-        group.Alpha = Math.Clamp(group.Alpha + (isWanted ? step : -step), 0, 1);
+        group.Alpha = group.Alpha.Fade(isWanted, Show.Clock.UnscaledDelta / FadeTime);
         goal.Alpha = 1 - group.Alpha;
         Object.LocalScale = new Vector3(0.9f + 0.1f * group.Alpha);
     }

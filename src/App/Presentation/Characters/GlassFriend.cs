@@ -17,8 +17,7 @@ public sealed class GlassFriend : GameBehaviour
 
     protected override void OnLateUpdate()
     {
-        var step = FadePerSecond * Show.Clock.Delta;
-        var next = Math.Clamp(alpha + (HeroSight.IsCoveredBy(Object, HalfWidth) ? -step : step), Thinnest, 1);
+        var next = alpha.Fade(!HeroSight.IsCoveredBy(Object, HalfWidth), FadePerSecond * Show.Clock.Delta, least: Thinnest);
         if (next != alpha)
             Figure.OwnMaterial.Set("_Alpha", alpha = next);
     }

@@ -23,7 +23,7 @@ internal static class Climber
             return null;
         var holder = new SceneObject("Climber", ring)
         {
-            LocalRotation = Angles.Euler(0, 180, 0), LocalScale = new Vector3(spawn.isChampion ? NPCEffectsController.ChampionSize : 1),
+            LocalRotation = Angles.Euler(0, 180, 0), LocalScale = new Vector3(spawn.isChampion ? Npc.ChampionSize.ToStage() : 1),
         };
         var body = kind.Stand(holder);
         var height = kind.Height * kind.Size;

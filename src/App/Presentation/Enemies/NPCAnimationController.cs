@@ -162,7 +162,7 @@ public class NPCAnimationController : Behaviour
 
     private void Animate()
     {
-        attention = Math.Clamp(attention + (isWaiting && !IsMoving ? -1 : 1) * AttentionPerSecond * Show.Clock.Delta, 0, 1);
+        attention = attention.Fade(!isWaiting || IsMoving, AttentionPerSecond * Show.Clock.Delta);
         var aside = (1 - attention) * (ownWay + LooksAbout * (float)Math.Sin(LookingPace * Show.Clock.Now + ownWay));
         var wanted = rootTransform.Rotation * Angles.Euler(0, aside, 0);
         currentRotation = Angles.Slerp(currentRotation, wanted, RotationLerp * Show.Clock.Delta);

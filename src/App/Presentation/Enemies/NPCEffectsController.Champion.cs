@@ -8,8 +8,6 @@ namespace Cairnfall.App.Presentation;
 /// An enemy's spawn animation and champion look: size, rim light, sparks around its feet, and its element.
 public partial class NPCEffectsController
 {
-    internal const float ChampionSize = 1.6f;
-
     /// In seconds.
     private const float GrowDuration = 0.25f;
 
@@ -39,7 +37,7 @@ public partial class NPCEffectsController
         if (isChampion)
             ShowAura(color);
         Element.Show(isChampion ? elementalType : ModifierType.None);
-        Grow(isChampion ? defaultScale * ChampionSize : defaultScale);
+        Grow(isChampion ? defaultScale * Npc.ChampionSize.ToStage() : defaultScale);
     }
 
     /// Nothing may give away an enemy that teleports. The sparks at its feet do not come back.

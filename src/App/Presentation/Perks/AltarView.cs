@@ -53,14 +53,15 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
         var whole = AltarArch.Rows;
         for (var i = 0; i < Stones.Length; i++)
         {
-            if (AltarArch.RowOf(i) is > 0 and var row && row < whole && HeroSight.IsCoveredFrom(Stones[i].Object.Parent!.Position, HeroRoom))
+            if (AltarArch.RowOf(i) is > 0 and var row && row < whole
+                && HeroSight.IsCoveredFrom(Stones[i].Object.Parent!.Position, HeroRoom))
                 whole = row;
         }
         var step = ShrinkPerSecond * Show.Clock.Delta;
         for (var i = 0; i < Stones.Length; i++)
         {
             var place = Stones[i].Object.Parent!;
-            place.LocalScale = new Vector3(Math.Clamp(place.LocalScale.X + (AltarArch.RowOf(i) < whole ? step : -step), 0, 1));
+            place.LocalScale = new Vector3(place.LocalScale.X.Fade(AltarArch.RowOf(i) < whole, step));
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class HeroLinkParticles : Behaviour
     {
         if (burns && heat == 0)
             Kindle();
-        heat = Math.Clamp(heat + (burns ? 1 : -1) * Show.Clock.Delta / Flare, 0, 1);
+        heat = heat.Fade(burns, Show.Clock.Delta / Flare);
         var time = (float)(Show.Clock.Now % 1000);
         for (var i = 0; i < Points; i++)
         {

@@ -6,8 +6,8 @@ public static partial class ElbowRoom
 {
     private delegate FixedVec2 WayFinder(Frame frame, EntityHandle self, FixedVec2 place, ref MovingObject mover);
 
-    /// How much wider a figure is than its collider. A champion is drawn 1.6 times as large.
-    private static readonly Fixed Figure = Fixed.Ratio(4, 3), Champion = Fixed.Ratio(16, 10) * Figure;
+    /// How much wider a figure is than its collider.
+    private static readonly Fixed Figure = Fixed.Ratio(4, 3), Champion = Npc.ChampionSize * Figure;
 
     /// Between a friend and anybody else, in units.
     private static readonly Fixed Gap = Fixed.Ratio(75, 100);

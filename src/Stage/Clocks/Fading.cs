@@ -1,0 +1,8 @@
+namespace Cairnfall.Stage;
+
+public static class Fading
+{
+    /// The value one frame's step closer to `most`, or back to `least`.
+    public static float Fade(this float value, bool isRising, float step, float least = 0, float most = 1)
+        => Math.Clamp(value + (isRising ? step : -step), least, most);
+}
