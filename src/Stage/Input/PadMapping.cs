@@ -21,7 +21,7 @@ public static class PadMapping
         ("dpup", CrossUp), ("dpdown", 0x221), ("dpleft", 0x222), ("dpright", 0x223),
     ];
 
-    /// Two makers by their ids. Their drivers send X for the upper and Y for the left button: the kernel calls the same codes North and West.
+    /// Two makers, by their ids, whose drivers send X for the upper and Y for the left button. The kernel calls these codes North and West.
     private static readonly string[] makersWithXAbove = ["054c", "057e"];
 
     public static string NameOf(string device) => After(device, "Name=\"").TrimEnd('"');

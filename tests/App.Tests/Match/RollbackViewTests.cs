@@ -194,7 +194,7 @@ public sealed class RollbackViewTests : IDisposable
     [Fact]
     public void A_warning_that_a_false_stun_has_ended_comes_back_before_the_blow()
     {
-        JoinLate("first-fight");
+        JoinLate("first-fight", seed: 5);
         var enemy = EntityHandle.None;
         var longWarning = Fixed.Ratio(3, 4);
         SimRunner.Events.Subscribe<EventNpcAttackWarning>(this, warning => enemy = warning.time >= longWarning ? warning.objectRef : enemy);
