@@ -39,7 +39,7 @@ public sealed class MergeItemsWindow : Celebration
 
     public void AddBaseStat(ItemEffectViewConfig effect, int oldValue, int newValue)
         => StatField.Create<StatField>(rows, effect.EffectIcon, effect.Hue, effect.Description, isLarge: true)
-            .SetValues($"+{oldValue}", $"{newValue}");
+            .SetValues($"+{oldValue}", $"+{newValue}");
 
     /// `oldValue` is null for the effect that the merge has added.
     public void AddEffect(ItemEffectViewConfig effect, string descriptionColor, float? oldValue, float newValue)
