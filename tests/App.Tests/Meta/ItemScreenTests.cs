@@ -47,7 +47,7 @@ public sealed class ItemScreenTests : IDisposable
         menu.Press("Merge");
         Assert.DoesNotContain("NEW", menu.Texts());
         menu.Wait(1);
-        Assert.Subset(menu.Texts().ToHashSet(), new HashSet<string> { "NEW", "Uncommon" });
+        Assert.Subset(menu.Texts().ToHashSet(), new HashSet<string> { "NEW", "Uncommon", $"+{menu.Player.Items[bows[0]].BaseStat}" });
         menu.Press("Great");
 
         Assert.Equal([bows[0], rare], menu.Player.Items.Keys.Order());
