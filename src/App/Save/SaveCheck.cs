@@ -17,6 +17,9 @@ public static class SaveCheck
         save.Trophies = int.Max(save.Trophies, 0);
         save.CurrentStage = int.Max(save.CurrentStage, 0);
         save.DroppedItemsCounter = int.Max(save.DroppedItemsCounter, 0);
+        // Whoever bought what only a later version can hand out would pay for nothing.
+        save.ShopData?.ShopDailyOffers?.RemoveAll(static offer
+            => offer is null || !Enum.IsDefined(offer.currencyType) || !Enum.IsDefined(offer.specificHero));
         if (save.Currency is not { } currency)
             return;
         currency.Coins = long.Max(currency.Coins, 0);

@@ -103,10 +103,12 @@ public sealed class LoadingTests
         {
             SaveVersion = 2, Nickname = new string('a', 9000), Currency = new() { Coins = -5 }, CurrentHeroId = (HeroId)77,
             TutorialStep = TutorialStep.ThirdTutorialCompleted, Heroes = new() { [HeroId.Warrior] = new() { HeroLevel = 256 } },
+            ShopData = new() { DailyOffersRefreshTime = 4_000_000_000_000, ShopDailyOffers = [new() { specificHero = (HeroId)77 }] },
         }))));
         visit.Wait(3);
         Assert.Equal((HeroId.Warrior, SaveCheck.HighestHeroLevel), (Player.CurrentHeroId, Player.GetHeroLevel(HeroId.Warrior)));
         Assert.Equal((24, 0), (Player.Nickname.Length, Player.GetCurrencyAmount(CurrencyType.Coins)));
+        Assert.Empty(Player.ShopDailyOffers!);
     }
 
     [Theory]
