@@ -38,6 +38,17 @@ public sealed class TrophiesTests
         Assert.Empty(visit.Errors);
     }
 
+    /// There are twice as many islands as tiers that bring enemies, so some must share one.
+    [Fact]
+    public void The_map_calls_no_enemy_new_on_more_than_three_islands()
+    {
+        using var visit = Start(new MemoryDisk());
+        var islands = Visit.Get<MapViewConfig>().Worlds.SelectMany(world => world.islands).Where(island => !island.isTutorial);
+        var faces = islands.SelectMany(island => Trophies.GetUnlockedNPCs(island.maxTrophies - 1)).CountBy(enemy => enemy).ToList();
+        Assert.NotEmpty(faces);
+        Assert.All(faces, face => Assert.InRange(face.Value, 1, 3));
+    }
+
     [Fact]
     public void The_gold_pass_multiplies_trophies_and_a_tier_that_is_left_is_reported()
     {
