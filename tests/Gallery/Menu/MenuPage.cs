@@ -34,7 +34,7 @@ internal sealed record MenuPage(string Name, int Tier, params Action[] Steps)
 
     public void Build()
     {
-        AppScenes.Register(new StartOptions { Tier = Tier });
+        AppScenes.Register(new StartOptions { Tier = Tier, Quality = Show.Quality.Level });
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
         Show.Routines.StartGlobal(Walk());
     }

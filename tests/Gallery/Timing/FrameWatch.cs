@@ -22,7 +22,7 @@ internal sealed class FrameWatch(Show show)
     {
         Show.Clock.FrameCap = 0;
         show.AfterFrame += Note;
-        AppScenes.Register(new StartOptions { Tier = tier });
+        AppScenes.Register(new StartOptions { Tier = tier, Quality = Show.Quality.Level });
         show.Run(() =>
         {
             SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
