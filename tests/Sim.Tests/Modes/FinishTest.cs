@@ -29,4 +29,29 @@ public class FinishTest
         Assert.Equal([isWin ? "78 true" : "78 false"], over);
         Assert.Equal((true, false), (match.Frame.IsGameEnded, match.Frame.IsSystemEnabled<MovementSystem>()));
     }
+
+    /// An ally or a trap may still finish off the last enemies.
+    [Fact]
+    public void What_happens_after_the_defeat_does_not_win_the_match_at_the_end_of_a_pause()
+    {
+        using var match = new HeadlessMatch(new RuntimeConfig { Seed = 7, CurrentGameMode = GameModeId.WavesOfEnemiesMode },
+            "start-landing", "std-stepping-ford");
+        var over = match.Hear<EventGameOver>(end => $"{end.isWin}");
+        Send(new FinishGameCommand { isWin = false });
+        match.Do(frame =>
+        {
+            foreach (var room in frame.JexResolveDictionary(frame.Global.lockedAreas))
+                room.Value.state = LockedAreaState.Finished;
+        });
+        Send(new ChangePauseStateCommand { gamePaused = true });
+        Send(new ChangePauseStateCommand { gamePaused = false });
+        match.Wait(90);
+        Assert.Equal(["false"], over);
+
+        void Send(PlayerCommand command)
+        {
+            match.Game.SendCommand(new PlayerSlot(0), command);
+            match.Wait(1);
+        }
+    }
 }

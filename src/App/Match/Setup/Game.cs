@@ -25,6 +25,9 @@ public class Game(GameSetup gameSetup)
     /// The player's stage of progress; -1 until set.
     public int Stage { get; private set; } = -1;
 
+    /// How the match has ended; null until it is paid.
+    public GameOverData? Result { get; set; }
+
     /// The content paths of the map's modules, in order. Null until matchmaking sets them.
     public IReadOnlyList<string>? MapRecipe { get; private set; }
 

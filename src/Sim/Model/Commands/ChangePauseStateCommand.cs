@@ -11,7 +11,7 @@ public sealed class ChangePauseStateCommand : KelSimulationCommand
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref gamePaused);
 
-    /// A resume enables the systems that the finish has disabled, and they start the finish anew: a peer could put off the end forever.
+    /// Once the match is decided, no peer may put off its end.
     public override bool IsAllowedInCompany(Frame frame, int playerIndex) => gamePaused
         ? frame.Global.ticksPausedInCompany < LongestInCompany && !frame.Global.finishGameData.finishGameInitialized
         : frame.IsPaused;

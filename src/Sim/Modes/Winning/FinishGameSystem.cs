@@ -49,7 +49,11 @@ public sealed class FinishGameSystem : TickSystem
     }
 
     /// Counts the fight modules behind the hero that came farthest, plus that hero's own module if any hero is alive.
-    public static int CalculateFinishedStandardModules(Frame frame)
+    public static int CalculateFinishedStandardModules(Frame frame) =>
+        CountStandardModules(frame, isCurrentFinished: !CheckIfAllHeroesDied(frame));
+
+    /// Counts the fight modules behind the hero that came farthest, plus that hero's own module if it is finished.
+    public static int CountStandardModules(Frame frame, bool isCurrentFinished)
     {
         var last = 0;
         foreach (var hero in frame.Each<Hero>())
@@ -57,7 +61,7 @@ public sealed class FinishGameSystem : TickSystem
             if (frame.TryGetGlobalMapModuleIndex(hero.Entity, out var module))
                 last = int.Max(last, module);
         }
-        var (stages, reached) = (0, CheckIfAllHeroesDied(frame) ? last : last + 1);
+        var (stages, reached) = (0, isCurrentFinished ? last + 1 : last);
         foreach (var module in frame.RuntimeConfig.proceduralMap.modules.AsSpan(0, reached))
         {
             if (module.GetModuleConfig(frame).moduleTypeEnum is not (ModuleTypeEnum.Start or ModuleTypeEnum.Rune))

@@ -18,6 +18,10 @@ public sealed class InfiniteRoguelikeGameMode : IGameModeSystem
 {
     private const int FirstFight = 1;
 
+    /// Whether the current match is an endless run past its first fight. It is won, however it ends.
+    public static bool IsSafe(Frame frame) =>
+        frame.RuntimeConfig.CurrentGameMode == GameModeId.InfiniteRoguelikeMode && CheckFirstModuleCompleted(frame);
+
     public bool CheckVictoryCondition(Frame frame) =>
         (FinishGameSystem.CheckIfAllHeroesDied(frame) && CheckFirstModuleCompleted(frame)) || CheckLastModuleCompleted(frame);
 
