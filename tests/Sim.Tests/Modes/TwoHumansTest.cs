@@ -63,24 +63,34 @@ public sealed class TwoHumansTest
         Assert.False(duo.Frame.Global.finishGameData.isWin);
     }
 
-    /// The window of modules follows the host's hero, so either of the two may be the straggler.
+    /// The window of modules follows the host's hero, so either of the two may be away. He never moves, or stands aside before each arch.
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void A_human_who_lags_far_behind_is_fetched_into_every_room_and_onto_every_bridge(int slot)
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    public void A_friend_who_is_away_holds_up_nobody(int slot, bool comesNearToArches)
     {
+        var aside = InputSerializer.Serialize(new() { movementPressed = true, movementAngle = 90 });
         using var duo = new Duo(Duo.ConfigOf(GameModeId.WavesOfEnemiesMode));
-        var straggler = duo.Players[slot];
+        var away = duo.Players[slot];
+        away.Picks = false;
+        away.Override = (word, _) => !comesNearToArches ? 0 : IsNearArch(duo.Frame, away.Hero) ? aside : word;
         duo.JoinBoth();
         duo.Do(ProtectHeroes);
-        straggler.Override = (word, _) => IsBeforeAltar(duo.Frame, straggler.Hero) ? word : 0;
         duo.PlayUntil(() => duo.Frame.IsGameEnded, seconds: 500);
         Assert.True(duo.Frame.Global.finishGameData.isWin);
-        Assert.Equal(2, BlessingsOf(duo, straggler.Hero));
+        Assert.All(duo.Players, player => Assert.Equal(2, BlessingsOf(duo, player.Hero)));
 
-        static bool IsBeforeAltar(Frame frame, EntityHandle hero) => frame.TryGetGlobalMapModuleIndex(hero, out var module)
-            && frame.RuntimeConfig.proceduralMap.modules[module].GetModuleConfig(frame).moduleTypeEnum == ModuleTypeEnum.Rune
-            && frame.JexResolveHashSet(frame.Get<HeroPerksComponent>(hero).visitedPerkRandomizers).Count < module / 2;
+        static bool IsNearArch(Frame frame, EntityHandle hero)
+        {
+            foreach (var (altar, _, place) in frame.Each<PerkRandomizer, SimTransform>())
+            {
+                if (frame.TryGet<HeroPerksComponent>(hero, out var perks) && !perks.Value.WasThisPerkRandomizerVisited(frame, altar)
+                    && FixedVec3.Distance(place.Value.Position, frame.Get<SimTransform>(hero).Position) < 5)
+                    return true;
+            }
+            return false;
+        }
     }
 
     /// The first is in a fight when the second steps under the start's arch, and both read their cards until the time is over.
