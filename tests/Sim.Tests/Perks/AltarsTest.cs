@@ -38,6 +38,33 @@ public class AltarsTest
         Assert.Equal(2, offers.Count);
     }
 
+    /// The other hero is at the altar before or after that. A companion calls nobody: his player may just be having a rest.
+    [Theory]
+    [InlineData(false, true, 2)]
+    [InlineData(false, false, 2)]
+    [InlineData(true, true, 0)]
+    public void A_hero_who_is_fetched_onto_a_bridge_need_not_come_to_its_altar(bool isCompanion, bool isBefore, int offers)
+    {
+        using var match = Begin(2, Pool(MoreDamage, MoreHp, Evasion));
+        var (other, fetched) = (Heroes(match)[0], Heroes(match)[1]);
+        var offered = match.Hear<EventPerkRandomizerTriggered>(_ => "");
+        if (isCompanion)
+            match.Do(frame => frame.Set(other, new Bot { botConfig = frame.GlobalGameConfig.botConfig }));
+        if (isBefore)
+            Enter(match, other, Bridge);
+        match.Do(frame => frame.Signals.HeroForcedTeleport(
+            fetched, HeadlessMatch.At(frame, Bridge, new(0, 0, 6)), frame.Living<Gate>().First(gate => IsEntrance(frame.Get<Gate>(gate)))));
+        match.Wait(1);
+        if (!isBefore)
+            Enter(match, other, Bridge);
+        match.Wait(1);
+        Assert.Equal(offers, offered.Count);
+        Enter(match, fetched, Bridge);
+        Assert.Equal(2, offered.Count);
+
+        static bool IsEntrance(Gate gate) => gate is { moduleIndex: Bridge, gateFunction: SimGateFunction.Entrance };
+    }
+
     [Fact]
     public void Whoever_comes_when_the_others_have_chosen_still_gets_an_offer()
     {

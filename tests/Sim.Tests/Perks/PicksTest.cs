@@ -1,5 +1,6 @@
 using Cairnfall.Sim.Tests.Modes;
 using static Cairnfall.Sim.HeroPerkId;
+using static Cairnfall.Sim.Tests.Perks.Scenes;
 
 namespace Cairnfall.Sim.Tests.Perks;
 
@@ -78,6 +79,36 @@ public class PicksTest
         Assert.Equal([75, 45, 45, 45, 0, 50], ((EntityHandle[])[hero, .. helpers]).Select(who => (int)fight.Health(who)));
         Assert.Equal(1, fight.Do(frame =>
             LivingShieldPerkSystem.GetDamageReductionFromLivingShield(frame, hero, new Attack(enemy, 0, DamageType.Character))));
+    }
+
+    /// The player takes whatever protects, as long as altars offer it, and wears the best armor there is against blows.
+    [Theory]
+    [InlineData(HeroId.Hunter, LessDamageAfterDash)]
+    [InlineData(HeroId.Hunter, StackingShield)]
+    [InlineData(HeroId.Shaman, LessDamageAfterDash)]
+    [InlineData(HeroId.Shaman, StackingShield)]
+    [InlineData(HeroId.Shaman, LivingShield)]
+    public void No_choice_of_blessings_makes_a_hero_invulnerable(HeroId hero, HeroPerkId first)
+    {
+        using var ground = new PracticeGround(
+            hero, equipment: [Item(ItemEffectId.MeleeResistance, 22), Item(ItemEffectId.DamageResistance, 7)]);
+        ground.Do(frame =>
+        {
+            frame.RuntimeConfig.heroPerks = [new(LessDamageAfterDash, 1), new(StackingShield, 1), new(LivingShield, 1)];
+            ref var perks = ref ground.Component<HeroPerksComponent>();
+            for (var altar = 0; altar < 3; altar++)
+            {
+                PerkRandomizer.RandomizePerksForHero(frame, ground.Hero, perks);
+                var offer = frame.Resolve(perks.setOfPerksToChooseFrom);
+                perks.PickPerk(frame, offer.Contains(first) ? first : offer.Count > 0 ? offer[0] : None);
+            }
+        });
+        for (var i = 0; i < 3; i++)
+            ground.AddAlly();
+        var enemy = ground.Target(20, 0);
+        for (var i = 0; i < 5; i++)
+            ground.Hit(enemy, ground.Hero, 10);
+        Assert.InRange(ground.Dashed().Hurt(), 1, 99);
     }
 
     private static IEnumerable<string> Tell(Frame frame, HeroPerksComponent perks)

@@ -5,11 +5,14 @@ public partial struct PerkRandomizer : IComponent
 {
     private const int PerksOnOffer = 3;
 
-    /// When it completes, every hero gets its offer wherever it stands. Only a template can start it.
+    /// When it completes, every hero gets its offer wherever it stands. Runs after the hint, if all heroes are on the altar's bridge.
     public Timer forceVisitPerkRandomizerTimer;
 
     /// Runs while some heroes wait for the others.
     public Timer allHeroesHintTimer;
+
+    /// A hero had to be fetched onto the altar's bridge. The first player at the altar gets the offers for all.
+    public FrameBool waitsForNobody;
 
     /// Templates fill it; no rule reads it.
     public int perkCount;
