@@ -59,13 +59,14 @@ public sealed class FocusTests : IDisposable
     }
 
     [Fact]
-    public void The_nearest_control_takes_over_from_one_that_goes()
+    public void The_nearest_control_without_a_price_takes_over_from_one_that_goes()
     {
         menu.Press("Card4");
+        menu.Button("Card3").HasPrice = menu.Button("Card9").HasPrice = true;
         menu.Button("Card4").Object.Destroy();
         menu.Wait(0.1);
 
-        Assert.Contains(menu.Focused, (string[])["Card3", "Card5", "Card9"]);
+        Assert.Equal("Card8", menu.Focused);
     }
 
     [Fact]

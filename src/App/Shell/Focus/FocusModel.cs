@@ -101,7 +101,7 @@ public sealed class FocusModel
         {
             owner = scopes[i];
             if (owner.Current is { } current && FocusSearch.IsGone(current))
-                owner.Current = Successor(owner, search) ?? current;
+                owner.Current = search.Heir(owner.LastPlace, owner.Object) ?? current;
             if (!search.CanReach(owner.Current))
                 continue;
             owner.LastPlace = owner.Current!.Rect.ScreenArea.Center;
@@ -110,12 +110,9 @@ public sealed class FocusModel
         }
         owner = null;
         return Show.Clock.Unscaled > reachedAt + Patience && Scope is { Current: not null, LastPlace: var place }
-            ? search.Nearest(new Area(place, place), Vector2.Zero)
+            ? search.Heir(place)
             : null;
     }
-
-    private static KelButton? Successor(FocusScope scope, FocusSearch search)
-        => search.Nearest(new Area(scope.LastPlace, scope.LastPlace), Vector2.Zero, scope.Object);
 
     private void FindBackAndTabs(FocusSearch search)
     {
