@@ -48,8 +48,9 @@ public sealed class QuestDrawerTests
         Assert.DoesNotContain(2, Player.Quests.Keys);
     }
 
-    /// The focus passes from one quest to the next, and from the last to the handle.
+    /// The mouse stays where it has opened the drawer; the focus passes from one quest to the next, and from the last to the handle.
     [Theory]
+    [InlineData(Hands.Mouse, Key.MouseLeft, 4)]
     [InlineData(Hands.Keyboard, Key.Enter, 0)]
     [InlineData(Hands.Gamepad, Key.PadSouth, 0)]
     public void Whoever_claims_on_and_on_buys_no_quests(Hands hands, Key key, int left)
