@@ -69,6 +69,20 @@ public sealed class FocusTests : IDisposable
         Assert.Equal("Card8", menu.Focused);
     }
 
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.PadSouth)]
+    public void A_press_where_nothing_is_marked_only_marks_the_middle(Key key)
+    {
+        shelf.EnterButton = null;
+        menu.Wait(0.1);
+
+        menu.Tap(key);
+        Assert.Equal(("Card2", 0), (menu.Focused, shelf.Pressed.Count));
+        menu.Tap(key);
+        Assert.Equal(["Card2"], shelf.Pressed);
+    }
+
     [Fact]
     public void Back_closes_the_tooltip_then_the_panel_then_the_screen_and_then_asks()
     {
