@@ -21,6 +21,7 @@ public sealed class PerkChoiceTests() : Arena(match: "boss")
     [InlineData(0, Key.A, Key.Space)]
     [InlineData(1, Key.Right, Key.Left, Key.Enter)]
     [InlineData(2, Key.PadRight, Key.PadSouth)]
+    [InlineData(1, Key.PadSouth, Key.PadSouth)]
     public void Keys_take_a_card(int card, params Key[] keys)
     {
         var wanted = Settle(WalkToAltar())[card].HeroPerkId;

@@ -27,6 +27,23 @@ public sealed class ChestOpeningTests
         Assert.Single(opened);
     }
 
+    /// Only what can still be the second half of a double click is not heard.
+    [Theory]
+    [InlineData(Hands.Mouse, Key.MouseLeft)]
+    [InlineData(Hands.Gamepad, Key.PadSouth)]
+    public void Whoever_taps_and_taps_has_a_chest_open_within_two_seconds(Hands hands, Key key)
+    {
+        using var menu = new MenuVisit(tier: 4, hands);
+        menu.Get<OpenChestSignal>().Dispatch(menu.Get<MapChestsConfig>().GetChestReward(0, 1));
+        menu.Wait(0.05);
+        var opening = Assert.IsType<OpenChestWithRewardsScreen>(menu.Top).Animation;
+
+        for (var taps = 0; taps < 20 && opening.CanSkip; taps++)
+            menu.Tap(key);
+
+        Assert.False(opening.CanSkip);
+    }
+
     [Fact]
     public void A_new_hero_holds_the_opening_until_the_hero_window_is_closed()
     {

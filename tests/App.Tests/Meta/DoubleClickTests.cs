@@ -21,6 +21,7 @@ public sealed class DoubleClickTests
     [InlineData(Hands.Mouse, Fast, "Shop", "gift", "Collect")]
     [InlineData(Hands.Mouse, Slow, "Shop", "gift", "Collect")]
     [InlineData(Hands.Gamepad, Fast, "Shop", "tokens.s", "Buy", "Collect")]
+    [InlineData(Hands.Mouse, Fast, "Shop", "tokens.s", "Buy")]
     [InlineData(Hands.Mouse, Fast, "Shop", "Energy", "EnergyForGems")]
     [InlineData(Hands.Gamepad, Slow, "Shop", "chest.small")]
     [InlineData(Hands.Gamepad, Fast, "Shop", "gems.m")]

@@ -59,13 +59,28 @@ public sealed class FocusTests : IDisposable
     }
 
     [Fact]
-    public void The_nearest_control_takes_over_from_one_that_goes()
+    public void The_nearest_control_without_a_price_takes_over_from_one_that_goes()
     {
         menu.Press("Card4");
+        menu.Button("Card3").HasPrice = menu.Button("Card9").HasPrice = true;
         menu.Button("Card4").Object.Destroy();
         menu.Wait(0.1);
 
-        Assert.Contains(menu.Focused, (string[])["Card3", "Card5", "Card9"]);
+        Assert.Equal("Card8", menu.Focused);
+    }
+
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.PadSouth)]
+    public void A_press_where_nothing_is_marked_only_marks_the_middle(Key key)
+    {
+        shelf.EnterButton = null;
+        menu.Wait(0.1);
+
+        menu.Tap(key);
+        Assert.Equal(("Card2", 0), (menu.Focused, shelf.Pressed.Count));
+        menu.Tap(key);
+        Assert.Equal(["Card2"], shelf.Pressed);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class WorldPerkRandomizerWindow : Window
     {
         BlockInput = false;
         FadeMode = WindowFadeMode.None;
-        Focus.InsistsOnPause = true;
+        Focus.LongestWait = double.PositiveInfinity;
         OnHide += () => delayedHide?.Kill();
     }
 

@@ -28,6 +28,9 @@ public sealed class FocusModel
     /// Whether the player can know the focus without a ring: it is under the mouse, or where it was at first.
     internal bool IsObvious => Focused == hovered || Focused == Scope?.First || Focused == Pinned;
 
+    /// Whether the newest window has marked no control, and the player has not done so yet.
+    internal bool IsUnset => Focused is null && Scope is { Current: null };
+
     /// The scope whose focus this is, or else the newest one.
     internal FocusScope? Scope => owner is { Enabled: true } ? owner : (FocusScope.All is [.., var newest] ? newest : null);
 
@@ -48,6 +51,7 @@ public sealed class FocusModel
     /// The button that a direction leads to from this one; null at the edge.
     public static KelButton? Neighbour(KelButton from, Vector2 direction) => FocusSearch.Now.Next(from, direction);
 
+    /// Without a focus it starts from the middle of the window, where a zero direction finds the nearest control.
     /// Returns whether the focus has moved.
     internal bool Move(Vector2 direction)
     {
@@ -101,7 +105,7 @@ public sealed class FocusModel
         {
             owner = scopes[i];
             if (owner.Current is { } current && FocusSearch.IsGone(current))
-                owner.Current = Successor(owner, search) ?? current;
+                owner.Current = search.Heir(owner.LastPlace, owner.Object) ?? current;
             if (!search.CanReach(owner.Current))
                 continue;
             owner.LastPlace = owner.Current!.Rect.ScreenArea.Center;
@@ -110,12 +114,9 @@ public sealed class FocusModel
         }
         owner = null;
         return Show.Clock.Unscaled > reachedAt + Patience && Scope is { Current: not null, LastPlace: var place }
-            ? search.Nearest(new Area(place, place), Vector2.Zero)
+            ? search.Heir(place)
             : null;
     }
-
-    private static KelButton? Successor(FocusScope scope, FocusSearch search)
-        => search.Nearest(new Area(scope.LastPlace, scope.LastPlace), Vector2.Zero, scope.Object);
 
     private void FindBackAndTabs(FocusSearch search)
     {

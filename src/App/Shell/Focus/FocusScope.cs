@@ -7,7 +7,7 @@ namespace Cairnfall.App.Shell;
 /// enabled last comes first. Every Window has one; a panel adds its own and enables it while it is open.
 public sealed partial class FocusScope : Behaviour
 {
-    /// The button that has the focus at first; setting it again moves the focus there. Null marks nothing until a direction key.
+    /// The button that has the focus at first; setting it again moves the focus there. Null marks nothing until a key does.
     public KelButton? First
     {
         get;

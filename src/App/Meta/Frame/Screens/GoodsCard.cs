@@ -24,7 +24,7 @@ public sealed class GoodsCard : Plate
         set => field = Picture.IsGrey = Price.Icon.IsGrey = Foot.IsLocked = IsLocked = value;
     }
 
-    internal static GoodsCard BuildOn(Rect rect)
+    internal static GoodsCard BuildOn(Rect rect, KelButton button)
     {
         var card = rect.PinCenter(At.Center, 0, 0, Width, 320).Object.Add(new GoodsCard { Gloss = 0 });
         var middle = card.Face.AddRect("Middle").Fill(12, FootHeight + 16, 12, HeadHeight);
@@ -40,7 +40,7 @@ public sealed class GoodsCard : Plate
         foot.Thickness = 0;
         foot.Face.Fill();
         card.Foot = foot;
-        card.Price = PriceBadge.Create(foot.Face, 30);
+        card.Price = button.AddPrice(foot.Face, 30);
         card.Price.Colours = foot;
         return card;
     }
@@ -65,7 +65,7 @@ public static partial class MenuParts
         }
 
         /// Makes this rectangle itself the card, as a template needs it.
-        public T MakeGoodsCard<T>(T button) where T : KelButton => GoodsCard.BuildOn(parent).Rect.MakeButton(button);
+        public T MakeGoodsCard<T>(T button) where T : KelButton => GoodsCard.BuildOn(parent, button).Rect.MakeButton(button);
     }
 
     extension(KelButton button)

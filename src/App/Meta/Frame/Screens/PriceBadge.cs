@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A price on a button: the currency's sign, then the number.
+/// The currency's sign, then the number: a price on a button, or an amount elsewhere.
 public sealed class PriceBadge : Behaviour
 {
     private static readonly Color lacking = Color.Hex(0xFF6B6B);
@@ -27,6 +27,7 @@ public sealed class PriceBadge : Behaviour
     /// Shows the number in red.
     public bool IsLacking { set => Label.Color = value ? lacking : Color.White; }
 
+    /// For an amount that no press pays, such as a reward. A button gets its price from AddPrice.
     public static PriceBadge Create(Rect parent, float size)
     {
         var rect = parent.AddRect("Price");
@@ -87,6 +88,13 @@ public static partial class MenuParts
         public PriceBadge Price => button.Object.GetFirstBelow<PriceBadge>()!;
 
         /// Puts a price behind the caption of an ordinary button, which keeps its colour: "Upgrade  25".
-        public PriceBadge AddPrice() => PriceBadge.Create(button.Look.Face, button.Look.Caption.Size);
+        public PriceBadge AddPrice() => button.AddPrice(button.Look.Face, button.Look.Caption.Size);
+
+        /// Also marks the button as one that pays. So every price on a button is made here.
+        internal PriceBadge AddPrice(Rect place, float size)
+        {
+            button.HasPrice = true;
+            return PriceBadge.Create(place, size);
+        }
     }
 }

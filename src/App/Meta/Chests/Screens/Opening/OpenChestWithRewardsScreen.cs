@@ -57,6 +57,7 @@ public sealed class OpenChestWithRewardsScreen : Celebration
         var catcher = Rect.AddRect("Proceed").Object;
         catcher.Add<TouchArea>();
         EnterButton = BackButton = skipButton = catcher.Add<ProceedWithChestRewardButtonView>();
+        Focus.LongestWait = 0;
     }
 
     private void Finish()

@@ -44,6 +44,8 @@ public sealed class HeroDetailEquipmentPanelView : KelView
 
     public void Hide(bool animate)
     {
+        if (IsOpen)
+            FocusScope.Uncover(focus);
         IsOpen = focus.Enabled = false;
         Stage.Show.Tweens.Kill(content);
         var slide = content.TweenAnchored(new(Away, 0), SlideSeconds).Ease(Eases.OutBack).Unscaled();
