@@ -96,6 +96,24 @@ public class BotsTest
         Assert.Empty(shots);
     }
 
+    /// The next enemy of the room takes its time, and one stands before the shut entrance.
+    [Fact]
+    public void Nothing_beyond_a_shut_gate_draws_a_bot_to_it()
+    {
+        var room = RoomMatch.WithYard("""
+            ##...x....##
+            ##..P..P..##
+            ##.....P..##
+            """, "x  Skeleton\nw  timed 20-20: Skeleton 1-1");
+        using var match = new RoomMatch(room.Replace("...s....", "......w.").Replace("room 0", "room 0  timed 1"), missing: 1);
+        var bot = AddBot(match, HeroId.Hunter);
+        match.GoIn(bot);
+        match.GoIn(match.Heroes[0]);
+        match.Put(match.Heroes[0], 4, 17);
+        match.Wait(150);
+        Assert.True(PlaceOf(match, bot).Z > match.At(0, 11).Z);
+    }
+
     [Fact]
     public void A_bot_comes_to_lift_the_player_up()
     {

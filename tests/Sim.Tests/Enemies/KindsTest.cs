@@ -30,6 +30,25 @@ public class KindsTest
         Assert.Empty(log.Errors);
     }
 
+    [Fact]
+    public void An_assassin_that_is_stunned_as_it_vanishes_looks_for_a_new_place_the_next_time()
+    {
+        using var fight = new Skirmish();
+        var lands = fight.HearTicks<EventMovingObjectFinishTeleport>();
+        var assassin = fight.Call(NpcId.Assassin, 6, 0);
+        fight.WaitUntil(() => fight.StateOf(assassin) == "Vanish");
+        fight.Stun(assassin, 1);
+        fight.WaitUntil(() => fight.StateOf(assassin) == "Stunned");
+        fight.Put(fight.Hero, -7, 0);
+        fight.WaitUntil(() =>
+        {
+            fight.Put(assassin, 6, 0);
+            return fight.StateOf(assassin) == "Vanish";
+        });
+        fight.WaitUntil(() => lands.Count > 0);
+        Assert.InRange(fight.Distance(assassin), 0, 3);
+    }
+
     /// During the warning the hero steps to a place in front of the enemy: tenths of a unit away, and degrees to the side.
     [Theory]
     [InlineData(NpcId.Skeleton, 19, 0, true)]

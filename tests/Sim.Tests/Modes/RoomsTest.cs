@@ -65,6 +65,25 @@ public class RoomsTest
         Assert.Equal(afterDeath, match.Listen(3));
     }
 
+    /// The room has one enemy at a time. Each is set down before the entrance or behind the exit.
+    [Theory]
+    [InlineData(5)]
+    [InlineData(25)]
+    public void An_enemy_beyond_a_shut_gate_holds_up_neither_the_next_one_nor_the_victory(int z)
+    {
+        using var match = new RoomMatch(
+            $"{Room}c  champion Skeleton\nw  timed 1: Skeleton 3-3; SkeletonMage 4-4\nroom 0  timed 1  cap 1");
+        match.KillEnemies();
+        match.Follow<EventNpcInitialized>(said => match.KindOf(said.objectRef));
+        match.Follow<EventLockedAreaFinished>(_ => "won");
+        match.GoIn(match.Heroes[0]);
+        Assert.Equal("2.8 Skeleton 1", match.Listen(10));
+        match.Put(match.Frame.Living<LockedAreaEnemy>()[0], 0, z);
+        Assert.Equal("1.6 SkeletonMage 1", match.Listen(5));
+        match.Put(match.Frame.Living<LockedAreaEnemy>()[^1], 0, z);
+        Assert.Equal("0.1 won", match.Listen(3));
+    }
+
     [Fact]
     public void A_room_to_be_captured_fights_on_and_gets_harder_until_it_is_captured()
     {

@@ -80,11 +80,22 @@ public sealed class NpcNavigationComponent : NavigationComponent<LockedAreaEnemy
 
     protected override void HandleControlledDestruction() => Unregister();
 
+    /// The room no longer waits for an enemy that is shut out.
+    protected override void OnUpdate()
+    {
+        if (KelSimulation.Frame is { } frame && !IsInFight(frame))
+            Unregister();
+    }
+
     private void TryRegister()
     {
-        if (KelSimulation.Frame is { } frame && frame.TryGet<LockedAreaEnemy>(EntityRef, out var enemy)
-            && enemy.Value.lockedAreaId == frame.Global.activeLockedArea
+        if (KelSimulation.Frame is { } frame && IsInFight(frame)
             && frame.TryGet<LivingObject>(EntityRef, out var living) && living.Value.IsAlive)
             Register(new NavigationTargetData(NavigationTargetType.Enemy));
     }
+
+    /// Both ids are -1 for an enemy that has left its room while no room is active.
+    private bool IsInFight(Frame frame) =>
+        frame.Global.activeLockedArea >= 0
+        && frame.TryGet<LockedAreaEnemy>(EntityRef, out var enemy) && enemy.Value.lockedAreaId == frame.Global.activeLockedArea;
 }

@@ -72,6 +72,9 @@ public partial struct SimLockedArea
     /// The room is below its enemy cap.
     private readonly bool CanSpawn => maxNpcCount == 0 || npcCount < maxNpcCount;
 
+    /// For an enemy that has died or is shut out. One that was there from the beginning lowers the count although it never raised it.
+    internal void CountOut() => npcCount = int.Max(npcCount - 1, 0);
+
     /// An enemy that has left the room through a gate no longer counts.
     internal readonly bool HasLivingEnemies(Frame frame, SpawnerType? cameBy = null)
     {

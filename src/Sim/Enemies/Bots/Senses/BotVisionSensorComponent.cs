@@ -76,8 +76,10 @@ public partial struct BotVisionSensorComponent : IComponent, IExternalAiSensor
         SimLog.Log(frame, $"Add lower priority enemies :{seen.Count}");
     }
 
+    /// The nav mesh leads through every gate.
     private static bool IsReachable(Frame frame, FixedVec3 from, FixedVec3 to) =>
-        frame.GetNavMesh()?.FindPath(from, to, frame.NavigationRegions) != PathResult.NoPath;
+        !GateSystem.IsShutBetween(frame, from, to)
+        && frame.GetNavMesh()?.FindPath(from, to, frame.NavigationRegions) != PathResult.NoPath;
 
     private static bool IsOutsider(Frame frame, EntityHandle enemy) =>
         ThereIsActiveLockedArea(frame)
