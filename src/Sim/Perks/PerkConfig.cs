@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// The settings of a hero perk or a world perk.
 public sealed class PerkConfig : ConfigAsset
 {
-    /// How often the perk is drawn, beside the weights of the others.
+    /// How often the perk is drawn, relative to the weights of the others.
     public Fixed weight = 10;
 
     public ParametersCollection parameters = new();

@@ -6,7 +6,7 @@ public partial struct QuestsSystemSingleton : ISingletonComponent
     /// Runs after a hero's dash.
     public Timer dashTimer;
 
-    /// The tick in which the present chance of a double kill began.
+    /// The tick in which the current window for a double kill began.
     public int currentFrameNumber;
     public int enemiesKilledForDoubleKill;
 }

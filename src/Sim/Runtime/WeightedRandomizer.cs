@@ -6,7 +6,7 @@ public interface IProbabilityItem
     Fixed Weight { get; }
 }
 
-/// A weighted random draw. For use within one operation.
+/// A weighted random draw. Its items are no part of the frame, so do not keep it from tick to tick.
 public sealed class WeightedRandomizer<T>
 {
     private readonly List<(T Item, Fixed Weight)> randomableObjects = [];

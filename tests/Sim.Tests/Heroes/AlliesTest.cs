@@ -68,7 +68,7 @@ public class AlliesTest
         Assert.Equal("AllyNPC", GameLayers.Table.NameOf(ground.Frame.Get<SimCollider>(ally).Layer));
     }
 
-    /// They would cover the player's hero, or stand behind his head: the camera looks from the south.
+    /// The camera looks from the south: friends before or behind the player's hero would cover him, or seem to grow out of his head.
     [Fact]
     public void Friends_on_a_heros_very_spot_step_aside()
     {

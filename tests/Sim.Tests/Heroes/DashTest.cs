@@ -19,7 +19,7 @@ public class DashTest
         Assert.Equal(0, ground.Frame.Count<DashEffect>());
     }
 
-    /// One after the other, three seconds each.
+    /// A charge takes three seconds, and the second one begins after the first.
     [Fact]
     public void Two_charges_come_back_one_by_one()
     {

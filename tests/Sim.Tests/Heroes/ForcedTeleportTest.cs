@@ -101,14 +101,14 @@ public class ForcedTeleportTest
     private static EntityHandle AddWarrior(RoomMatch match) => match.Do(frame => HeroFactory.CreateHero(
         frame, new() { heroId = HeroId.Warrior, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) }));
 
-    /// For one tick. A Bot without an AI is only an input record.
+    /// Sends the input for one tick. A Bot without an AI is only an input record.
     private static void Press(RoomMatch match, EntityHandle hero, InputData input)
     {
         match.Do(frame => frame.Set(hero, new Bot { botConfig = frame.GlobalGameConfig.botConfig, botInput = input }));
         match.Do(frame => frame.Remove<Bot>(hero));
     }
 
-    /// A hero whose leap never ends also stays on the layer that it passes on.
+    /// A hero whose leap never ends also stays on a layer that enemies ignore.
     private static void Leap(Frame frame, EntityHandle hero, int seconds)
     {
         var place = frame.Get<SimTransform>(hero).Position;

@@ -2,8 +2,8 @@ namespace Cairnfall.Sim.Tests;
 
 public class LongFightTest
 {
-    /// Some time to get warm, as much again that counts: attacks while walking to and fro, and now and then a dash to one side or
-    /// the other. A pool may still grow when more happens in one tick than ever before.
+    /// After a warm-up, allocations are counted. The hero attacks while walking to and fro, casts its spell, and now and then dashes to one
+    /// side or the other. A pool may still grow when more happens in one tick than ever before.
     [Theory]
     [InlineData(HeroId.Hunter)]
     [InlineData(HeroId.Warrior)]
@@ -26,7 +26,7 @@ public class LongFightTest
         Assert.DoesNotContain(log.Errors, line => !line.Contains("Type:Npc") && !line.Contains("Missing system for npc"));
     }
 
-    /// Gives the number of ticks in which something was allocated.
+    /// Returns the number of ticks in which something was allocated.
     private static int Play(PracticeGround ground, int ticks)
     {
         var wasteful = 0;

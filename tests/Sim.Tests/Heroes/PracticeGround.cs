@@ -78,7 +78,7 @@ internal sealed class PracticeGround : ScriptedMatch
         this.input = default;
     }
 
-    /// The player does this from now on.
+    /// Sends this input from now on.
     public void Hold(InputData input) => this.input = input;
 
     /// Places count from where the hero stands; it looks along z at first.
@@ -131,7 +131,7 @@ internal sealed class PracticeGround : ScriptedMatch
 
     public bool Has(EntityHandle who, ModifierType modifier) => Frame.Get<AllModifiersComponent>(who).IsModifierActive(Frame, modifier);
 
-    /// Seen from where the hero began, in tenths of a unit.
+    /// Relative to where the hero began, in units with one decimal.
     public (double X, double Z) PlaceOf(EntityHandle who) => Rounded(Frame.Get<SimTransform>(who).Position);
 
     public (double X, double Z) Rounded(FixedVec3 place) =>

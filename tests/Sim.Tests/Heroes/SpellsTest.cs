@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class SpellsTest
 {
-    /// A tap against one enemy 4 units ahead and 3 to the right, and what it takes from it in six seconds.
+    /// A tap against one enemy 4 units ahead and 3 to the right, and the damage that the spell deals to it in six seconds.
     [Theory]
     [InlineData("rain-of-arrows", "35: 20, 51: 20, 67: 20, 83: 20, 99: 20, 115: 20")]
     [InlineData("jump", "19: 80")]
@@ -56,7 +56,7 @@ public class SpellsTest
         Assert.Equal(casts, said.Count);
     }
 
-    /// The lesson on the skill asks for it, and the player may just have found it out by himself.
+    /// The tutorial shortens the cooldown for its lesson on the spell, and the player may have cast the spell just before.
     [Fact]
     public void A_shortened_cooldown_also_ends_a_wait_that_has_begun()
     {
@@ -236,7 +236,7 @@ public class SpellsTest
         Assert.False(ground.Has(enemy, ModifierType.IceFreeze));
     }
 
-    /// It starts 0.8 ahead and flies 8 from there, in steps of 0.43.
+    /// The ball starts 0.8 ahead and flies 8 from there, in steps of 0.43.
     [Fact]
     public void An_aimed_fire_ball_ignores_other_targets_and_bursts_at_the_end_of_its_range()
     {

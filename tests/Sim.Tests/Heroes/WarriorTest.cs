@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class WarriorTest
 {
-    /// 50 damage against 90 health. The blow falls 0.2 seconds after the swing began, and the sword rests 0.625 seconds after it.
+    /// 56 damage against 90 health. The blow falls 0.2 seconds after the swing began, and the sword rests 0.625 seconds after it.
     [Fact]
     public void Two_blows_fell_a_skeleton_in_little_more_than_a_second()
     {

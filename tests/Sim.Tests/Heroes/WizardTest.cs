@@ -74,7 +74,7 @@ public class WizardTest
         Assert.Equal(["(0, 7)"], blasts);
     }
 
-    /// No input reaches the weapon then.
+    /// No input reaches the weapon while the spell is aimed.
     [Fact]
     public void Aiming_the_spell_does_not_keep_an_empty_beam_alive()
     {

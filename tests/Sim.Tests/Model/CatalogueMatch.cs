@@ -26,7 +26,7 @@ internal sealed class CatalogueMatch : ScriptedMatch
 
     public EntityHandle Hero { get; }
 
-    /// Units in front of the hero.
+    /// The place this many units in front of the hero.
     public FixedVec3 Ahead(Fixed units) => Frame.Get<SimTransform>(Hero).Position + new FixedVec3(0, 0, units);
 
     protected override SimSystem[] Rules => SystemSetup.CreateSystems(config);

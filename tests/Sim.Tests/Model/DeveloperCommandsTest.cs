@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests.Model;
 
 public class DeveloperCommandsTest
 {
-    /// No developer command stops the match. Kinds without content are not spawned.
+    /// The content has every kind of enemy, so each can be spawned.
     [Fact]
     public void Developers_get_what_there_is()
     {

@@ -38,7 +38,8 @@ public class AltarsTest
         Assert.Equal(2, offers.Count);
     }
 
-    /// The other hero is at the altar before or after that. A companion calls nobody: his player may just be having a rest.
+    /// The other hero reaches the altar before or after that. A bot does not start the offers: the fetched player may just be having a
+    /// rest.
     [Theory]
     [InlineData(false, true, 2)]
     [InlineData(false, false, 2)]
@@ -109,7 +110,7 @@ public class AltarsTest
         Assert.Equal(offered, OfferOf(match, Heroes(match)[0]).Count);
     }
 
-    /// The hero is a Hunter, and has taken Skipping Arrows at the altar before.
+    /// The hero is a Hunter and has already taken ArrowRicochet.
     [Theory]
     [InlineData(WorldPerkId.None, "MoreHp DoubleArrowShot")]
     [InlineData(WorldPerkId.FragileLife, "DoubleArrowShot")]
@@ -155,7 +156,7 @@ public class AltarsTest
         Assert.True(CanWalk(match, bot) && match.Frame.Get<HeroPerksComponent>(bot).IsPerkActive(match.Frame, MoreHp));
     }
 
-    /// In percent of the draws.
+    /// The expected numbers are percentages of the draws.
     [Theory]
     [InlineData(new[] { 1, 3, 6 }, new[] { 10, 30, 60 })]
     [InlineData(new[] { 0, 0, 5 }, new[] { 0, 0, 100 })]

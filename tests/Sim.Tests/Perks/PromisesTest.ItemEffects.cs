@@ -25,7 +25,7 @@ public partial class PromisesTest
         [IncreaseDamageAgainstRange] = new(g => g.FirstHit(), More) { Heroes = [Hunter, Wizard, Shaman] },
         [FireElementalDamage] = new(LostByOneShotInAll, More) { Beside = Damage },
         [IceElementalSlow] = new(g => g.SpeedOfTarget(), Less) { Strength = 20, Heroes = [Hunter, Warrior, Wizard, Shaman] },
-        [ElectricElementalChance] = new(g => g.Bystander(3, 4), plain => 2 * plain.WeaponDamage) { Strength = 100 }, // to and fro
+        [ElectricElementalChance] = new(g => g.Bystander(3, 4), plain => 2 * plain.WeaponDamage) { Strength = 100 }, // two hits
         [CorruptionElementalPercent] = new(HealthLeftOfSixty, _ => 0),
         [IncreaseFireEffectDuration] = new(g => g.SecondsOnTarget(ModifierType.FireElemental), More) { Beside = FireElementalDamage },
         [IncreaseCorruptionDuration] = new(g => g.SecondsOnTarget(ModifierType.CorruptionElemental), More)

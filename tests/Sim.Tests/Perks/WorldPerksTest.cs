@@ -28,7 +28,7 @@ public class WorldPerksTest
         using var ground = new PracticeGround(HeroId.Hunter, WorldPerkId.Meteor);
         ground.Do(frame => ground.Component<AllModifiersComponent>().ActivateModifier(frame, ModifierType.Immune, 0));
 
-        // A collection that another test sets off can add to this thread's count, so one clean stretch is enough.
+        // A garbage collection that another test sets off can add to this thread's count, so one clean stretch is enough.
         var counts = Enumerable.Range(0, 4).Select(_ => ground.After(20).GarbageSoFar).ToList();
         Assert.Contains(counts.Zip(counts.Skip(1)), stretch => stretch.First == stretch.Second);
     }
@@ -44,7 +44,7 @@ public class WorldPerksTest
         Assert.InRange(ground.SecondsWhile(() => ground.All<ImpNpc>().Count == 0), 0, 3.1);
     }
 
-    /// It reaches 8 units and is shown up to 10.
+    /// The link burns up to a distance of 8 units and is shown up to 10.
     [Fact]
     public void A_stretched_link_stays_for_a_while_without_hurting()
     {

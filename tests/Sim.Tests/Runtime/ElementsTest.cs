@@ -112,7 +112,7 @@ public class ElementsTest
         Assert.Contains(reason, Assert.Throws<ContentException>(() => GameContent.Load(folder.Path)).Message);
     }
 
-    /// Answers what lightning asks, until heroes can aim: the nearest other enemy in range.
+    /// Stands in for the TargetingSystem, which a Fight lacks: lightning gets the nearest other enemy in range.
     private sealed class NearestTarget : TickSystem
     {
         public override void Update(Frame frame)

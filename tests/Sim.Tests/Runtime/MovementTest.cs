@@ -201,7 +201,7 @@ public class MovementTest
         Assert.Equal(0, arena.Garbage);
     }
 
-    /// In units a second. From 6 on, the step of this body is made in parts.
+    /// Speeds are in units a second. From 6 on, the body's step is made in parts.
     [Theory]
     [InlineData(5, false)]
     [InlineData(9, false)]

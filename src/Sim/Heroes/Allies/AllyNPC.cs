@@ -9,7 +9,7 @@ public partial struct AllyNPC : IComponent
     /// Seconds in which its whole health drains away; 0 means that it never does.
     public Fixed aliveDuration;
 
-    /// Farther away from its hero it teleports back.
+    /// An ally that is farther away from its hero than this teleports back. In units.
     public Fixed maxRangeFromOwner;
     public Timer teleportTimer;
     public FrameBool isTeleporting;

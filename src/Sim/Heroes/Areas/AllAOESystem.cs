@@ -20,6 +20,6 @@ public sealed class AllAOESystem : AllSubSystems<AOEComponent>, ISignalAOECreate
 
     public void AOECreated(Frame frame, EntityHandle invokerEntity) => OnCreated(frame, invokerEntity);
 
-    /// No other rule ends what is left of the area.
+    /// Without an AOEComponent, no rule would end the damage over time and free its collections.
     public void OnRemoved(Frame frame, EntityHandle entity, ref AOEComponent area) => frame.Remove<DamageOverTimeAOE>(entity);
 }

@@ -27,7 +27,7 @@ public abstract class BaseAOESystem<T> : ISubSystem<AOEComponent> where T : unma
 
     protected abstract void Update(Frame frame, EntityHandle entity, FixedVec3 center, ref T area);
 
-    /// The damage of a spell effect is its caster's; a barrel or a trap answers for itself.
+    /// The damage of a spell effect counts as its caster's, that of a barrel or a trap as its own.
     protected static EntityHandle AggressorOf(Frame frame, EntityHandle entity) =>
         frame.TryGet<SpellEffect>(entity, out var effect) ? effect.Value.invoker : entity;
 

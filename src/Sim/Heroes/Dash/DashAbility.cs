@@ -19,7 +19,7 @@ public partial struct DashAbility : IComponent, ISkill, ICharacterLifecycle
     public Fixed range;
     public Fixed duration;
 
-    /// Set while a dash is requested but not yet started. One that is requested in a lunge waits for its end.
+    /// Set while a dash is requested but not yet started. A dash that is requested during a lunge waits for the end of the lunge.
     public NullVector3 dashDirection;
 
     public readonly EntityHandle SkillEntity => abilityEntityRef;

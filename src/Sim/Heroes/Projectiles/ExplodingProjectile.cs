@@ -9,7 +9,7 @@ public partial struct ExplodingProjectile : IComponent
     public Fixed radius;
     public Fixed explosionRadius;
 
-    /// Flown so far.
+    /// Distance flown so far.
     public Fixed distance;
 
     /// From the template.
@@ -18,7 +18,7 @@ public partial struct ExplodingProjectile : IComponent
     /// Layers that set the explosion off.
     public int destructionMask;
 
-    /// It moves and looks for contact every so many ticks.
+    /// Ticks from one step of the flight to the next. Each step comes with an overlap query.
     public int projectileOverlapFreq;
     public PhysicQueryIndex attackQueryIndex;
     public PhysicQueryIndex explosionQueryIndex;

@@ -20,7 +20,7 @@ public static class InputAnalyzer
             : default;
     }
 
-    /// A spell waits for the release. How far the joystick was pushed says how far it goes.
+    /// A spell waits for the release. The farther the joystick was pushed, the farther away it is cast.
     public static InputAnalyzeResult AnalyzeInputForSpell(InputData input) =>
         input.IsAttackReleased ? GetResultBasingOnInputData(input, false) : default;
 

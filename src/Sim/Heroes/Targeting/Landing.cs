@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 /// a body set down there sticks halfway in it, or is lifted onto it by the ground query and can then walk round a gate.
 public static class Landing
 {
-    /// As near as a walking hero's middle comes to a wall.
+    /// The free space that a landing body needs. A walking hero's middle comes as near to a wall.
     private static readonly SimShape Room = SimShape.Cylinder(Fixed.Ratio(3, 10), 1);
 
     private static readonly Fixed Step = Fixed.Ratio(1, 10);

@@ -12,7 +12,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
     [WorldPosition] public FixedVec3 targetPosition;
     public Fixed maxRange;
 
-    /// Kept for the requester. The search crosses every obstacle outside the layer BlocksAll, whatever its height.
+    /// No rule reads it: the search crosses every obstacle outside the layer BlocksAll, whatever its height.
     public Fixed maxObstacleHeight;
     public SafePositionQueries physicQueryIndexes;
     public SafePositionValidationCurrentJob currentJob;

@@ -35,7 +35,7 @@ public sealed partial class ForcedHeroTeleportSystem
         process.teleportTimer.SetAndStartTimer(frame, frame.GlobalGameConfig.heroTeleportData.teleportDuration);
     }
 
-    /// Neither through the gate nor moved already.
+    /// A straggler is neither through the gate nor moved already.
     private static bool IsStraggler(Frame frame, in ForcedHeroTeleportSingleton process, EntityHandle hero) =>
         frame.TryGet<Gate>(process.gateRef, out var gate) && !frame.JexResolveList(gate.Value.insideHeroes).Contains(hero)
         && !frame.JexResolveList(process.teleportingHeroes).Contains(hero);
@@ -73,7 +73,7 @@ public sealed partial class ForcedHeroTeleportSystem
         return true;
     }
 
-    /// A hero in a leap or dash may finish it. One that takes too long is reset, and taken off the layer that it was passing on.
+    /// A hero in a leap or dash may finish it. One that takes too long is reset and put back on the layer "Hero".
     private static bool CanMovingObjectPerformTeleport(Frame frame, EntityHandle hero)
     {
         ref var mover = ref frame.Get<MovingObject>(hero);

@@ -16,7 +16,7 @@ public partial struct HeavySword : IComponent, ICharacterLifecycle
     public Fixed specialMovementLockDuration;
     public Fixed pushTime;
 
-    /// From the start of a swing to its hit.
+    /// Runs from the start of a swing to its hit.
     public Timer attackDelayTimer;
     public EntityHandle potentialTarget;
     public HeavySwordAttackVariant basicAttack;

@@ -10,7 +10,7 @@ public partial struct Laser : IComponent
     /// Where the beam points.
     public FixedVec3 rotation;
 
-    /// The beam is on. It stays so for a moment after the button is released.
+    /// The beam is on. It may outlast the button, see LaserSystem.LaserStopDelay.
     public FrameBool isWorking;
 
     /// The player asks for the beam, and nothing forbids it.

@@ -43,7 +43,7 @@ public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
             laser.isClicked = input.attackPressed;
     }
 
-    /// No input reaches the weapon while the spell or the dash is held. The beam stays on then, but not beyond an empty tank.
+    /// No input reaches the weapon while the spell or the dash is held. The beam stays on then, until the energy is gone.
     protected override void PrePhysicsUpdate(Frame frame, ref WeaponComponent weapon, ref Laser laser) =>
         laser.isEnable = laser.isEnable && MayFire(frame, weapon, laser);
 
@@ -106,7 +106,8 @@ public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
             laser.isWorking = false;
     }
 
-    /// A stopped timer keeps its duration, so the beam lingers once at most.
+    /// Starts the delay only while the timer has no duration, so the beam outlasts the button once in a match, or never if the template
+    /// gives a duration.
     private static void LaserStopDelay(Frame frame, ref Laser laser)
     {
         if (!laser.laserStopTimer.IsSetup())

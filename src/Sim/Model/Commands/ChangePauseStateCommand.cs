@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public sealed class ChangePauseStateCommand : KelSimulationCommand
 {
-    /// In ticks: all pauses of a match together, when they stop another player too.
+    /// How long the pauses of a match may last in all, in ticks, if they stop another player too.
     public const int LongestInCompany = 30 * Frame.TicksPerSecond;
 
     public bool gamePaused;

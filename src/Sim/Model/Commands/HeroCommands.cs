@@ -7,8 +7,8 @@ public sealed class ActivatePerkCommand : KelSimulationCommand
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref perkId);
 
-    /// Declining without an offer would strike the hero from the altar at which it waits, and the others would never get theirs.
-    /// PickPerk checks that the perk was offered.
+    /// Only for a hero with an open offer. One that declined while it still waits at an altar would no longer count as present there, and
+    /// the others would never get their offers. PickPerk checks that the perk was offered.
     public override bool IsAllowedInCompany(Frame frame, int playerIndex) =>
         frame.TryGet<HeroPerksComponent>(GetPlayerEntity(frame, playerIndex), out var perks) && perks.Value.maxTimeToPickPerk.IsStarted();
 
@@ -78,7 +78,7 @@ public sealed class ChangeSpellCooldownCommand : KelSimulationCommand
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref cooldownTime);
 
-    /// Also shortens a wait that has begun.
+    /// Also shortens a cooldown that is already running.
     public override void Execute(Frame frame, int playerIndex)
     {
         if (!frame.TryGet<Hero>(GetPlayerEntity(frame, playerIndex), out var hero)

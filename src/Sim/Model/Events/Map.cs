@@ -16,7 +16,7 @@ public sealed class EventExplosiveObjectTriggered : EventDispatchable
     public Fixed collisionRadius;
 }
 
-/// The marker that the hero has passed.
+/// Carries the marker that the hero has passed.
 [EventId(26, Synced = true)]
 public sealed class EventGuidanceEnviroTriggered : EventDispatchable
 {
@@ -66,7 +66,7 @@ public sealed class EventGateTraversedByHero : EventDispatchable
     public EntityHandle heroRef;
 }
 
-/// The trigger.
+/// Carries the trigger.
 [EventId(85)]
 public sealed class EventHeroOverlappedTutorialTrigger : EventDispatchable
 {
@@ -100,7 +100,7 @@ public sealed class EventCoinsCollected : EventDispatchable
     public Fixed value;
 }
 
-/// The entity that dropped a piece of equipment. The application decides its rarity.
+/// Carries the entity that dropped a piece of equipment. The application decides its rarity.
 [EventId(2)]
 public sealed class EventDrawEquipmentDropRarity : EventDispatchable
 {

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// The comment above an event says which entity the event carries.
+// Each of these events carries the hero, unless the comment above it names another entity.
 
 [EventId(89, Synced = true)]
 public sealed class EventPerkActivated : EventDispatchable
@@ -43,11 +43,11 @@ public sealed class EventPerkRandomizerTriggered : EventDispatchable
     }
 }
 
-/// Each hero who waits at the altar.
+/// A hero who waits at the altar; each of them gets an event.
 [EventId(101, Synced = true)]
 public sealed class EventNotAllHeroesInPerkRoom : EventDispatchable;
 
-/// The enemy whose corpse explodes.
+/// The ally whose corpse explodes.
 [EventId(86)]
 public sealed class EventCorpseExploded : EventDispatchable;
 

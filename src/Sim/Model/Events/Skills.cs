@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// The comment above an event says which entity the event carries.
+// The comment above an event says which entity the event carries, unless its name does.
 
 /// The hero.
 [EventId(116)]

@@ -1,7 +1,7 @@
 namespace Cairnfall.Sim;
 
-/// Access to the match's configuration and to content records by id. Content is checked at load, so every kind that a match can bring
-/// has its row.
+/// Access to the match's configuration and to content records by id. Content is checked at load: every kind that a match can use has its
+/// row, so most lookups need no test for null.
 public static class FrameConfigs
 {
     extension(Frame frame)

@@ -26,7 +26,7 @@ public static class FrameExtensions
         /// A special kind is never used as a substitute for another.
         public bool IsSpecialTypeNpc(NpcId id) => !id.IsOrdinary();
 
-        /// Draws anew at every call.
+        /// Partly random, so every call may give another level.
         public int GetVariableDifficultyLevel(int moduleIndex) =>
             frame.RuntimeConfig.difficulty.GetVariableDifficultyForModule(frame, moduleIndex, frame.RuntimeConfig.targetPlayerCount);
 

@@ -1,6 +1,7 @@
 namespace Cairnfall.Sim;
 
-/// Values above 900 never stand in for another kind; from 1000 on they are bosses.
+/// The kinds of enemies. Values above 900 never stand in for another kind. Frame.IsBoss holds from 1000 on: for the troll, the container of
+/// the frogs and the imp.
 public enum NpcId
 {
     Skeleton = 0,
@@ -24,6 +25,6 @@ public enum NpcId
 
 public static class NpcKinds
 {
-    /// Whether another kind may stand in for this one. Bosses and summoned helpers are special.
+    /// Whether this kind may stand in for one that a match does not allow. Bosses and the imp may not.
     public static bool IsOrdinary(this NpcId kind) => (int)kind <= 900;
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Checks a configuration that came from another machine. One that passes neither throws nor stalls a tick.
+/// Checks a configuration that came from another machine. A configuration that passes makes no tick throw or stall.
 public static class RuntimeConfigCheck
 {
     // All limits are several times what the game's own content uses.

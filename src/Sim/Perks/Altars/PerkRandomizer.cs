@@ -11,7 +11,7 @@ public partial struct PerkRandomizer : IComponent
     /// Runs while some heroes wait for the others.
     public Timer allHeroesHintTimer;
 
-    /// A hero had to be fetched onto the altar's bridge. The first player at the altar gets the offers for all.
+    /// Set when a hero had to be fetched onto the altar's bridge. The first player at the altar then opens the offers of all heroes.
     public FrameBool waitsForNobody;
 
     /// Templates fill it; no rule reads it.

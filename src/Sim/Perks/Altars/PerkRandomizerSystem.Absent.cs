@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// Heroes that do not come to an altar. A friend who is away keeps nobody on a bridge.
+// What happens when a hero does not come to an altar: a player who has left the keyboard must not keep the others on a bridge.
 public sealed partial class PerkRandomizerSystem
 {
     /// A hero that was fetched onto a bridge counts as being at its altar.
@@ -42,7 +42,7 @@ public sealed partial class PerkRandomizerSystem
         return anyHas && anyHasNot;
     }
 
-    /// Bots wait at an altar, too, but call nobody to it.
+    /// Bots wait at an altar, too, but do not make it offer perks before all heroes are there.
     private static bool IsPlayerWaiting(Frame frame, EntityHandle altarRef)
     {
         foreach (var (heroRef, perks) in frame.Each<HeroPerksComponent>())
@@ -64,7 +64,7 @@ public sealed partial class PerkRandomizerSystem
             altar.forceVisitPerkRandomizerTimer.SetAndStartTimer(frame, frame.GlobalGameConfig.heroData.forceVisitPerkRandomizerAfter);
     }
 
-    /// The entrance of a bridge has shut behind the last hero. The altar of the start has none.
+    /// The entrance of a bridge has shut behind the last hero. The start module has no such gate.
     private static bool AreAllHeroesOnBridge(Frame frame, EntityHandle altarRef)
     {
         foreach (var gate in frame.Each<Gate>())

@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Draws the world perk of the match, and offers perks at an altar once every hero has entered it.
 public sealed partial class PerkRandomizerSystem : TickSystem, ISignalPerkRandomizerTriggerEnter, ISignalHeroForcedTeleport
 {
-    /// Seconds. An empty offer takes no time to read, so the map has to follow sooner.
+    /// Seconds from a request to the reload of the map, for the rest of the match after an empty offer.
     private static readonly Fixed ReloadDelayAfterEmptyOffer = Fixed.Half;
 
     public override void OnInit(Frame frame)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-// The altars that a hero has visited, and the one at which it is choosing.
+// The altars that a hero has visited, and the one at which it waits or chooses.
 public partial struct HeroPerksComponent
 {
     /// The hero has an open offer. Its player sees the cards instead of the fight.

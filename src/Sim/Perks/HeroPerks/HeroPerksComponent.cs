@@ -8,11 +8,11 @@ public partial struct HeroPerksComponent : IComponent
     /// Includes perks that have ended.
     [Owned] public FrameDictionaryPtr<HeroPerkId, PerkData> perksData;
 
-    /// The altar at which the hero is choosing.
+    /// The altar at which the hero waits for the others or chooses.
     public EntityHandle activeRandomizerRef;
     [Owned] public FrameHashSetPtr<EntityHandle> visitedPerkRandomizers;
 
-    /// Picked in this match, in this order.
+    /// The perks that the hero has picked in this match, in order.
     [Owned] public FrameListPtr<HeroPerkId> currentHeroPerkIdChoice;
 
     /// The perks currently on offer.
@@ -21,7 +21,7 @@ public partial struct HeroPerksComponent : IComponent
     /// Values of HeroPerkId.
     [Owned] public FrameHashSetPtr<int> blackList;
 
-    /// Picks for players who take too long.
+    /// Draws the perk for a player who takes too long.
     public SimRandom rng;
     public Timer maxTimeToPickPerk;
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Adds and removes an enemy's armor with the Armor modifier, one of the elements of a module.
+/// Gives an enemy armor while it has the Armor modifier, which some modules give to their champions.
 public sealed class ArmorSystem : SignalOnlySystem, ISignalModifierActivated, ISignalModifierDeactivated, ISignalLivingObjectDied
 {
     public void ModifierActivated(Frame frame, EntityHandle entity, ModifierType modifierType)

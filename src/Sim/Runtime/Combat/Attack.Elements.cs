@@ -13,7 +13,7 @@ public readonly partial struct Attack
         return AddModifier(fire);
     }
 
-    /// The damage of one burn tick, with its fraction.
+    /// The damage of one burn tick, not rounded.
     public Fixed CalculateFireTickDamage(Frame frame, Fixed elementalDamage)
     {
         var config = frame.GetElementalConfig(ModifierType.FireElemental);
@@ -30,7 +30,7 @@ public readonly partial struct Attack
         return AddModifier(ice);
     }
 
-    /// The damage of each hit of the arc.
+    /// `elementalDamage` is the damage of each hit of the lightning arc.
     public Attack AddElectricElemental(Frame frame, Fixed elementalDamage)
     {
         var duration = DurationOf(frame.GetElementalConfig(ModifierType.ElectricElemental));
@@ -39,7 +39,7 @@ public readonly partial struct Attack
         return AddModifier(lightning);
     }
 
-    /// The victim dies when its health drops to this share of the maximum.
+    /// The victim dies when its health drops to `corruptionPercent` of the maximum, a share of 1.
     public Attack AddCorruptionElemental(Frame frame, Fixed corruptionPercent)
     {
         var duration = DurationOf(frame.GetElementalConfig(ModifierType.CorruptionElemental));

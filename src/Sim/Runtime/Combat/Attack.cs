@@ -28,7 +28,7 @@ public readonly partial struct Attack
     public FixedVec3? DamageSourcePos => Order.DamageSourcePos;
     public bool IsExplosion => Order.IsExplosion;
 
-    /// A share of the victim's own blow, which nothing that the aggressor has makes stronger.
+    /// The attack gives back a share of the victim's own blow. The aggressor's modifiers do not increase its damage.
     public bool IsReturned => Order.IsReturned;
     public ReadOnlySpan<EntityHandle> Victims => CollectionsMarshal.AsSpan(Order.Victims);
     public ReadOnlySpan<ModifierTemplate> Modifiers => CollectionsMarshal.AsSpan(Order.Modifiers);

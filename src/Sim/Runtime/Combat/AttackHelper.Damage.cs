@@ -50,7 +50,7 @@ public static partial class AttackHelper
             : modifiers.Value.GetCombinedAttackDamageMultiplierValue(frame, victim, attack.DamageType, attack.DamageSourcePos, isCritical);
     }
 
-    /// Only heroes hit critically, and only with their weapon. Every such hit draws.
+    /// Only heroes hit critically, and only with their weapon. Each of these hits draws a random number.
     public static bool CheckIfAttackShouldDoCritDamage(Frame frame, EntityHandle aggressor, DamageType damageType)
     {
         if (!damageType.Has(DamageType.Weapon) || !frame.TryGet<Hero>(aggressor, out var hero)

@@ -42,11 +42,11 @@ public static partial class AttackHelper
         frame.Events.LifeSteal(aggressor, share, transform.Value.Position);
     }
 
-    /// Call this for deadly hits only: each call uses up one result.
+    /// Call this for deadly hits only: each call uses up one of the results that were drawn in advance.
     public static bool CheckToDefyDeath(Frame frame, EntityHandle victim) =>
         frame.TryGet<DefyDeathItemEffectComponent>(victim, out var defiance) && defiance.Value.CanDefyDeath();
 
-    /// The item effect that finishes off nearly dead enemies. Draws whenever the hero has the effect.
+    /// The item effect that finishes off nearly dead enemies. Each hit of a hero with the effect draws a random number.
     public static bool CheckForInstaKill(Frame frame, EntityHandle aggressor, Fixed victimCurrentHealth, Fixed victimMaxHealth)
     {
         if (!frame.TryGet<AllModifiersComponent>(aggressor, out var modifiers) || !frame.TryGet<Hero>(aggressor, out var hero)

@@ -25,7 +25,7 @@ public static partial class AttackHelper
         return isHit;
     }
 
-    /// Draws for every victim that could dodge, whatever its chance.
+    /// Draws a random number for every victim that could dodge, whatever its chance.
     public static bool TryDodge(Frame frame, EntityHandle aggressor, EntityHandle target, DamageType damageType)
     {
         if (damageType == DamageType.Inevitable || !frame.TryGet<AllModifiersComponent>(target, out var modifiers))
@@ -37,7 +37,8 @@ public static partial class AttackHelper
         return true;
     }
 
-    /// A hero that is choosing a perk is immune too: a friend's step under the start's arch may open the offer in the midst of a fight.
+    /// A hero that is choosing a perk is immune too: another hero who enters the start module's altar may open the offer in the midst of a
+    /// fight.
     public static bool IsImmune(Frame frame, EntityHandle victim) =>
         (frame.TryGet<AllModifiersComponent>(victim, out var modifiers) && modifiers.Value.IsModifierActive(frame, ModifierType.Immune))
         || (frame.TryGet<HeroPerksComponent>(victim, out var perks) && perks.Value.IsChoosing);

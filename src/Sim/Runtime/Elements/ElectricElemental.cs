@@ -15,7 +15,7 @@ public partial struct ElectricElemental : IComponent
 /// Lightning that jumps from one victim to the next.
 public partial struct ElectricElementalArc : IComponent
 {
-    /// Whose attack the lightning came with.
+    /// The entity whose attack started the lightning.
     public EntityHandle aggressor;
     public int hitCount;
     public int maxHitCount;

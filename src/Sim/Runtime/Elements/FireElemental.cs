@@ -6,7 +6,7 @@ public partial struct FireElemental : IComponent
     public Timer timer;
     public EntityHandle target;
 
-    /// What the burns so far owe, since each deals whole damage. Below zero when they dealt too much.
+    /// The damage that the burns so far still owe, because each deals a whole number. Below zero when they dealt too much.
     public Fixed rest;
 }
 

@@ -8,7 +8,7 @@ public partial struct LivingObject : IComponent, ICharacterLifecycle
     /// SetCurrentHealth writes it and keeps the DeadObject tag in step.
     public Fixed _currentHealth;
 
-    /// At creation, before perks.
+    /// The maximum health at creation, before perks and equipment.
     public Fixed baseMaxHealth;
     public Fixed _maxHealth;
 

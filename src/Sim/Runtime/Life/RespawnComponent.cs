@@ -5,7 +5,7 @@ public partial struct RespawnComponent : IComponent
 {
     public EntityHandle objectToRespawn;
 
-    /// Other heroes within it speed the point up.
+    /// The point fills faster while another hero is within this radius.
     public Fixed radius;
 
     /// Seconds to fill up without help.

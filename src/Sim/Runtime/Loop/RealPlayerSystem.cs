@@ -34,7 +34,8 @@ public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet, IPlayerLeft
         frame.Get<MovingObject>(hero).standardMovement.inputMovementVector = default;
         BotFactory.TrySetHeroOverBotControl(frame, hero);
 
-        // The bot makes an open choice at an altar. Without one, only a command of the player could have lifted the modifier.
+        // With an open offer, the bot picks a perk and can walk again. Without one, only a command of the player could have ended
+        // SteeringDisabled.
         if (frame.Get<HeroPerksComponent>(hero).maxTimeToPickPerk.IsStarted())
             frame.Signals.PerksReadyToPick(hero);
         else

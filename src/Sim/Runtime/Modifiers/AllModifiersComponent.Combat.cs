@@ -55,7 +55,7 @@ public partial struct AllModifiersComponent
             ? GetModifierValue(frame, modifier, ParameterType.Duration)
             : 0;
 
-    /// The share of an element that the aggressor's modifiers add. Lightning is all or nothing, and each call draws.
+    /// The share of an element that the aggressor's modifiers add. For lightning it is 0 or 1, and each call draws it anew.
     public bool TryGetCombinedElementalDamagePercent(Frame frame, ModifierType elementalDamageModifierType, out Fixed value)
     {
         value = 0;

@@ -20,7 +20,7 @@ internal sealed class Formula<TCase>(Fixed start, Fixed? least = null, Fixed? mo
     public void Add(ModifierType modifier, int way, ParameterType parameter, Func<TCase, bool>? when = null) =>
         terms.Add(new(modifier, way, parameter, when));
 
-    /// Terms that the caller passes in are added before the bounds are applied.
+    /// `fromElsewhere` is a term of the caller's, added before the bounds are applied.
     public Fixed Of(Frame frame, in AllModifiersComponent modifiers, TCase at = default, Fixed fromElsewhere = default)
     {
         var value = start + fromElsewhere;

@@ -2,14 +2,14 @@ namespace Cairnfall.Sim;
 
 public struct ModifierData
 {
-    /// Set only when the modifier is in a list; in AllModifiersComponent the key gives the type.
+    /// Set only for the modifiers of a projectile; in AllModifiersComponent the key gives the type.
     public ModifierType type;
     public FrameBool active;
 
     /// Not running when the modifier has no duration.
     public Timer timer;
 
-    /// In seconds. Set only when the modifier is in a list.
+    /// In seconds. Set only for the modifiers of a projectile.
     public Fixed duration;
     [Owned] public FrameDictionaryPtr<ParameterType, Fixed> parameters;
 }

@@ -3,11 +3,11 @@ namespace Cairnfall.Sim;
 // How enemies make room for heroes. They stay within reach of them, and do not step into each other.
 public static partial class ElbowRoom
 {
-    /// An enemy that gives way stays within its reach by so much, in units. At a hero's side it is more: a champion is almost as wide as
-    /// its reach, and would lose the hero with his next step.
+    /// How far inside its attack reach an enemy stays when it gives way, in units. At a hero's side it stays nearer: a champion is almost
+    /// as wide as its reach, and would lose the hero with his next step.
     private static readonly Fixed Slack = Fixed.Ratio(1, 10), SlackAside = Fixed.Ratio(5, 10);
 
-    /// Out of every hero's figure, and to the sides of a player's hero: whoever stands steps there, whoever comes turns there.
+    /// The way out of every hero's figure, and to a side of each player's hero. An enemy that walks is also turned toward that side.
     private static FixedVec2 FindWayFromHeroes(Frame frame, EntityHandle enemy, FixedVec2 place, ref MovingObject own)
     {
         var (way, round) = (FixedVec2.Zero, FixedVec2.Zero);

@@ -1,35 +1,35 @@
 namespace Cairnfall.Sim;
 
-/// Leads bodies to the sides of a player's hero. The camera looks from the south and high above: whoever stands south of him covers his
-/// legs, and whoever stands north of him seems to grow out of his head. A side is -1 for his left or 1 for his right in the picture.
-/// `apart` leads from him to the body, `width` is half of both figures.
+/// Leads bodies to the sides of a player's hero. The camera looks from the south and high above: a body south of him covers his legs, and
+/// one north of him seems to grow out of his head. A side is -1 for his left or 1 for his right in the picture. `apart` leads from him to
+/// the body, `width` is half the width of both figures together.
 internal static class Flanks
 {
-    /// Farther north or south of a hero than this, in units, nobody minds where he is.
+    /// A body that is farther north or south of a hero than this may stay there. In units.
     private static readonly Fixed Farthest = 5;
 
-    /// How far north and south of him nobody stays, in units. Friends need not be near to fight.
+    /// Bodies nearer than this to the north or south of a hero go to his sides. In units. Friends need not be near him to fight.
     private static readonly Fixed DepthOfEnemies = Fixed.Ratio(26, 10), DepthOfFriends = Fixed.Ratio(28, 10);
 
     /// Air between two bodies in the picture, in units.
     private static readonly Fixed Air = Fixed.Ratio(2, 10);
 
-    /// Less is not worth a step. In units.
+    /// A shorter way is not worth a step. In units.
     private static readonly Fixed Least = Fixed.Ratio(5, 100);
 
-    /// Straight steps along a circle lead out of it, by this share of their length.
+    /// Straight steps along a circle lead out of it, so each is bent inward by this share of its length.
     private static readonly Fixed Lean = Fixed.Ratio(3, 100);
 
-    /// The cosine of the widest angle at which a walk still leads straight to him.
+    /// The cosine of the widest angle at which a walk still leads straight to the hero.
     private static readonly Fixed Straight = Fixed.Ratio(8, 10);
 
-    /// The nearer side, or the other one if a wall or a crate is in the way. Null if the body is beside him or far away, and in a
-    /// narrow place, where it would only lean against a wall.
+    /// The side to which a body goes: the nearer one, or the other if a wall or a crate is in the way. Null if the body is beside the hero
+    /// or far away, and in a narrow place, where it would only lean against a wall.
     public static int? FindSide(Frame frame, EntityHandle self, FixedVec2 apart, Fixed width)
     {
         if (Fixed.Abs(apart.X) >= width + Air || Fixed.Abs(apart.Y) > Farthest)
             return null;
-        // Right in line with him, two go to different sides.
+        // Two bodies right in line with the hero go to different sides.
         var nearer = (apart.X == 0 ? self.Index % 2 == 0 : apart.X > 0) ? 1 : -1;
         if (IsFree(nearer))
             return nearer;
@@ -38,7 +38,8 @@ internal static class Flanks
         bool IsFree(int side) => MovementSystem.IsWayFree(frame, self, new FixedVec2(side * (width + Air), 0) - apart);
     }
 
-    /// The way round him to that side, until both are clear of each other. It keeps the distance, so whoever could strike him still can.
+    /// The way round the hero to that side, until both are clear of each other. It keeps the distance, so an enemy that could strike him
+    /// still can.
     public static FixedVec2 GoRound(int side, FixedVec2 apart, Fixed width)
     {
         var missing = Fixed.Min(width + Air - side * apart.X, Fixed.Abs(apart.Y));
@@ -49,7 +50,7 @@ internal static class Flanks
         return (side * right - outwards * Lean) * missing;
     }
 
-    /// For friends, who need not stay near to him: straight to that side.
+    /// For friends, who need not stay near the hero: the way straight to that side.
     public static FixedVec2 StepOut(int side, FixedVec2 apart, Fixed width)
     {
         var missing = Fixed.Min(width + Air - side * apart.X, Fixed.Abs(apart.Y));

@@ -69,6 +69,6 @@ public partial struct TeleportMovement
     /// Stays true until the next teleport begins.
     public FrameBool teleportFinishedOneFrame;
 
-    /// The forced teleport frees a hero that is stuck when it completes.
+    /// When this timer completes, the forced teleport resets a hero whose dash or jump has not ended.
     public Timer safetyResetTimer;
 }

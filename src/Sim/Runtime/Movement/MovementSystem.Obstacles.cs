@@ -32,7 +32,7 @@ public sealed partial class MovementSystem
     /// How deep a body that is moved aside may lean against an obstacle, in units.
     private static readonly Fixed Touch = Fixed.Ratio(2, 100);
 
-    /// The part of a way that walls and crates allow, by queries at once. Characters are no obstacle. Unlike a walk it never presses into
+    /// The part of a way that walls and crates allow, by immediate queries. Characters are no obstacle. Unlike a walk it never presses into
     /// anything: repeated each tick, that would carry a body through a gate.
     public static FixedVec3 GetFreeWay(Frame frame, EntityHandle entity, FixedVec3 from, FixedVec3 way)
     {
@@ -49,7 +49,7 @@ public sealed partial class MovementSystem
     public static bool IsWayFree(Frame frame, EntityHandle entity, FixedVec2 way)
     {
         var radius = frame.Get<MovingObject>(entity).movementCollision2DRadius;
-        // Thinner than the body, which may lean against a wall already.
+        // The sphere is thinner than the body, which may lean against a wall already.
         return frame.Physics.Sweep(
             radius - MaxPenetration, frame.Get<SimTransform>(entity).Position + FixedVec3.Up * radius, way.OnGround,
             LayerUtils.GetObstaclesWithoutCharactersMask(frame), SolidThings | QueryFlags.FirstOnly).Count == 0;
@@ -121,7 +121,8 @@ public sealed partial class MovementSystem
         return missing > 0 ? step + wayOut * missing : step;
     }
 
-    /// Two bodies on the same spot may get the same way out. The first has already moved, which separates them.
+    /// Physics may report the same normal for two bodies on the same spot. The first has already moved, so their positions give different
+    /// ways.
     private static FixedVec2 WayOutOfCharacter(Frame frame, EntityHandle entity, in PhysicsHit hit)
     {
         var apart = (frame.Get<SimTransform>(entity).Position - frame.Get<SimTransform>(hit.Entity).Position).XZ;

@@ -36,7 +36,7 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
         set => standardMovement.movementMask = value;
     }
 
-    /// False when the mover is busy or there is no way to go. A normalised direction is covered at the given speed.
+    /// False when the mover is busy, or when direction, range or speed is 0. The direction's length scales the speed.
     public bool TryPerformDash(FixedVec3 direction, Fixed range, Fixed speed)
     {
         if (!CanPerformDash || range == 0 || speed == 0 || direction == FixedVec3.Zero)
@@ -101,7 +101,7 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
 
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => Reset();
 
-    /// The dead do not move, so a body in mid-jump is set down at once: below it, or back along the jump where that is free.
+    /// The dead do not move, so a body in mid-jump is set down at once: right below, or at the nearest free place back along the jump.
     public void OnTemporaryDeath(Frame frame, EntityHandle entity)
     {
         if (movementState == MovementState.Jump && frame.TryGet<SimTransform>(entity, out var transform))

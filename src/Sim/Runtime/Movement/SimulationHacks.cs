@@ -7,7 +7,7 @@ public static class SimulationHacks
 
     public sealed class UglySimulationHacks
     {
-        /// Nothing on a map lies so deep.
+        /// In units. Nothing on a map lies this deep.
         private static readonly Fixed MinHeight = -20;
         private static readonly Fixed RescueRadius = 2;
         private static readonly Fixed Patience = Fixed.FromRaw(21846);

@@ -7,7 +7,7 @@ public interface IAsksPhysics
     void PostPhysicsUpdate(Frame frame, EntityHandle entity);
 }
 
-/// Runs such components, type by type in the order of the list.
+/// Runs the components that ask physics, type by type in the order of the list.
 public abstract class PhysicsAskersSystem(params PhysicsAskers[] types) : TickSystem, IPrePhysicsUpdate
 {
     public void PrePhysicsUpdate(Frame frame)

@@ -13,7 +13,8 @@ internal sealed class EnemiesExplodeLikeBarrelsPerkSystem : IWorldPerkSystem, IW
             return;
         transform.Value.Position = corpse.Value.Position;
 
-        // The template armed it for the level of the world's origin; adding the component anew arms it for where it lies.
+        // The template armed the bomb with the level at the world's origin. Adding the component anew arms it with the level of the place
+        // where it lies.
         frame.Set(bomb, new ExplosiveObject());
         frame.Get<ExplosiveObject>(bomb).TriggerExplosion(frame, bomb);
     }

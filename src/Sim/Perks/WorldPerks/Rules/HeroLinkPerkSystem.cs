@@ -34,7 +34,7 @@ public partial struct HeroLink : IComponent
 {
     public ConnectedEntitiesStruct connectedEntitiesStruct;
 
-    /// Between the two heroes, when both were last alive.
+    /// The distance between the two heroes when both were last alive.
     public Fixed distance;
     public Timer attackTimer;
 

@@ -5,7 +5,7 @@ namespace Cairnfall.Sim;
 /// The state of the meteor shower. Times are in seconds.
 public partial struct MeteorPerkSingleton : ISingletonComponent
 {
-    /// Added to the match's seed for the generator of this perk, and for that of the imp's.
+    /// Added to the match's seed for the generators of the meteor and the imp perk.
     internal const int SeedOffset = 1585355;
 
     public SimRandom RngSession;
