@@ -6,7 +6,7 @@ namespace Cairnfall.App.Shell;
 /// Reads the options from the command line, and tells what there is.
 public sealed partial record StartOptions
 {
-    /// In pixels. The best quality draws twice as many a side, and graphics drivers stop at 16,384.
+    /// The longest side of a window, in pixels. The best quality draws twice as many, and graphics drivers stop at 16,384.
     private const int LargestSide = 7680;
 
     /// The services that can be made to fail, with their help texts.
@@ -75,7 +75,7 @@ public sealed partial record StartOptions
         if (isTrial && !words.Contains("--data"))
             options = options with { DataFolder = null };
 
-        // Speed does not matter for a picture.
+        // A picture is drawn at the best quality unless another is given, because its speed does not matter.
         return options.Picture is null ? options : options with { Quality = options.Quality ?? 2 };
     }
 

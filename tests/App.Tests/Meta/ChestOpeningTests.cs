@@ -27,7 +27,7 @@ public sealed class ChestOpeningTests
         Assert.Single(opened);
     }
 
-    /// Only what can still be the second half of a double click is not heard.
+    /// Only a tap that can still be the second half of a double click is ignored.
     [Theory]
     [InlineData(Hands.Mouse, Key.MouseLeft)]
     [InlineData(Hands.Gamepad, Key.PadSouth)]

@@ -102,14 +102,14 @@ internal sealed class MenuVisit : IDisposable
 
     public void Wait(double seconds) => Visit.Wait(seconds);
 
-    /// The computer sleeps for so long with the menu open. Backwards, somebody sets its clock.
+    /// Lets the computer sleep for this time with the menu open. A negative time sets its clock back.
     public void Pass(TimeSpan time)
     {
         Visit.Began += time;
         Wait(1.2);
     }
 
-    /// Quits, and starts again on the same disk after so much time.
+    /// Quits, and starts again on the same disk after the given time.
     public void Restart(TimeSpan away = default)
     {
         var then = Show.Device.Now + away;

@@ -49,7 +49,7 @@ public sealed class QuestsTests
             var drawn = Player.GetSavedQuests(list).Values;
             Assert.Equal(3, drawn.DistinctBy(quest => (quest.QuestTypeId, quest.TypeValue)).Count());
             Assert.True(drawn.Count(quest => quest.IsHeroQuest) <= 1 && drawn.All(quest => !quest.IsCompleted));
-            // Bound to the Shaman, whose skill is the golem, it would block its place for ever.
+            // Bound to the Shaman, whose skill is the golem, this quest would block its place for ever.
             Assert.DoesNotContain(drawn, quest => quest is { QuestTypeId: EnemiesKilledBySpellsQuest, IsHeroQuest: true });
             Assert.All(Quests.ActiveQuestsLogics.Values, logic => Assert.Matches(@"^[^{]+$", logic.GetQuestDescription()));
             seen.UnionWith(drawn.Select(quest => quest.QuestTypeId));

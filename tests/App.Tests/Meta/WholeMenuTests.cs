@@ -202,7 +202,7 @@ public sealed class WholeMenuTests
         }
     }
 
-    /// Everything but what leaves the menu. Some presses are double clicks, and the next may meet a window that is still closing.
+    /// Presses anything but what leaves the menu. Some presses are double clicks, and the next may meet a window that is still closing.
     private void PressAnything(MenuVisit menu, Random dice)
     {
         var buttons = menu.All<KelButton>()

@@ -16,7 +16,7 @@ public sealed class WiringTests : IDisposable
 
     public void Dispose() => visit.Dispose();
 
-    /// In the order of reaction, context by context; the menu's commands are listed before those of a match.
+    /// The commands of each signal in the order in which they react, context by context. The menu's are listed before those of a match.
     private static readonly Dictionary<Type, string[]> orders = new()
     {
         [typeof(StartNewGameSignal)] =

@@ -7,10 +7,10 @@ namespace Cairnfall.App.Meta;
 /// The recipe of a chest: one file of content/app/chests. Each row gives at most one reward.
 public sealed class ChestConfig : ConfigAsset
 {
-    /// Its picture; a heap or a stack opens without a chest.
+    /// The chest's picture. Rewards whose picture is a heap or a stack are shown without a chest.
     public ChestType chestType;
 
-    /// 0 draws differently each time.
+    /// Fixes what the chest holds; with 0, each opening draws anew.
     public int seed;
 
     public List<CurrencyRewardConfig> currencyRewards = [];

@@ -16,7 +16,7 @@ public sealed partial class GameSetup
 
     public GameSetup SetPossibleNpcs(List<NpcId> kinds) => Change(() => PossibleNpcs = kinds);
 
-    /// The value 0 is an enemy too.
+    /// Allows the value 0 as well, which for NpcId is an enemy and not "none".
     public GameSetup AllowUseAllNpcs() => SetPossibleNpcs([.. Enum.GetValues<NpcId>()]);
 
     internal GameSetup SetModules(IReadOnlyList<string> modules, MapType type)

@@ -40,7 +40,7 @@ public sealed class HeroRarityProgressionConfig : ConfigAsset
         return new HeroProgressionData(heroLevel, price.tokenCost, price.cardCost, cardsCount);
     }
 
-    /// The card bars divide by the card cost.
+    /// A card cost of 0 is refused, because the card bars divide by it.
     public override void Check(ContentCheck check)
     {
         if (cardsForNextLevel.Count == 0 || cardsForNextLevel.Any(price => price.cardCost <= 0 || price.tokenCost < 0))

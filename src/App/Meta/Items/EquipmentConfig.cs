@@ -25,7 +25,7 @@ public sealed class EquipmentConfig : ConfigAsset
     /// The kinds from which an effect is drawn when an item reaches a rarity.
     public List<ItemEffectsType> itemEffectsTypeRarityProgression = [];
 
-    /// A random draw.
+    /// Draws a base stat from the rarity's range; 0 for a type without one.
     public int GetBaseStatValueByRarity(Rarity rarity)
     {
         if (baseStatId == ItemEffectId.None)

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// Both ends are possible.
+/// The range from which an effect's strength is drawn. Both ends are possible.
 public sealed class EffectRange
 {
     public float min;

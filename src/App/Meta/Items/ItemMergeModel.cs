@@ -65,7 +65,7 @@ public sealed class ItemMergeModel(EquipmentModel equipmentModel, EquipmentEcono
         itemRemovedFromMergeSignal.Dispatch(slot, itemId);
     }
 
-    /// Without signals.
+    /// Empties all three slots without a signal.
     public void ClearMergeItems()
     {
         ItemForUpgrade = NoItem;

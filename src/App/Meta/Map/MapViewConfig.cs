@@ -23,7 +23,7 @@ public sealed class MapViewConfig(IReadOnlyList<WorldViewConfig> worlds, IReadOn
         return null;
     }
 
-    /// The first world that so many trophies do not complete.
+    /// The first world that a player with these trophies has not completed.
     public WorldViewConfig? GetWorldConfigFromTrophies(int trophies) => worlds.FirstOrDefault(world => world.MaxTrophies > trophies);
 
     public IslandViewConfig? GetIslandConfigById(int worldId, int islandId) => GetWorldConfigById(worldId)?.GetIslandConfigById(islandId);
@@ -60,7 +60,7 @@ public sealed class WorldMap : ConfigAsset
 {
     public List<WorldViewConfig> worlds = [], worldsB = [];
 
-    /// The last two islands give the width of a tier of the trophy road, which is divided by.
+    /// The trophy road takes the width of its tiers from the last two islands, and divides by that width.
     public override void Check(ContentCheck check)
     {
         if (worlds.Sum(world => world.islands.Count) < 2)

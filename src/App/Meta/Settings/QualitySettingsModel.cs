@@ -21,7 +21,7 @@ public sealed class QualitySettingsModel(PlayerSaveModel playerSaveModel, StartO
         fpsLimitChanged.Dispatch(limit);
     }
 
-    /// The stage gets it with the next match. Low also limits the frame rate to 30.
+    /// The stage takes the new quality over with the next match. Low also limits the frame rate to 30.
     public void SetGraphicsQuality(GraphicsQuality quality)
     {
         if (quality == GraphicsQuality.Low)

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Fades and shrinks, and comes back, without end.
+/// Lets its graphic fade and shrink, and come back, without end.
 public sealed class BlinkingAnimation : Behaviour
 {
     private Sequence? sequence;

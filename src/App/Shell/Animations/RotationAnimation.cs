@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Turns without end about one of its own axes.
+/// Turns its object without end about one of the object's own axes.
 public class RotationAnimation : Behaviour
 {
     /// Degrees per second; negative is clockwise.

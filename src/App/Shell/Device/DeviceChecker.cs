@@ -9,7 +9,7 @@ public enum FPSLimit { None, _30, _60 }
 /// Guesses graphics settings from the hardware and lowers them when the frame rate is too low.
 public static class DeviceChecker
 {
-    /// Megabytes and processors.
+    /// More megabytes of memory than this give 60 frames a second, and at least this many processors high quality.
     private const int MemoryFor60 = 2100, ProcessorsForHigh = 3;
 
     public static (GraphicsQuality Quality, FPSLimit Limit) GetApproxQualityForTheDevice()

@@ -31,7 +31,7 @@ public sealed class FocusModel
     /// Whether the newest window has marked no control, and the player has not done so yet.
     internal bool IsUnset => Focused is null && Scope is { Current: null };
 
-    /// The scope whose focus this is, or else the newest one.
+    /// The scope that remembers the focused button, or else the newest one.
     internal FocusScope? Scope => owner is { Enabled: true } ? owner : (FocusScope.All is [.., var newest] ? newest : null);
 
     /// The back button of the innermost scope that has one in sight.
@@ -48,7 +48,7 @@ public sealed class FocusModel
         Reveal(button);
     }
 
-    /// The button that a direction leads to from this one; null at the edge.
+    /// The next button in a direction; null at the edge.
     public static KelButton? Neighbour(KelButton from, Vector2 direction) => FocusSearch.Now.Next(from, direction);
 
     /// Without a focus it starts from the middle of the window, where a zero direction finds the nearest control.
@@ -75,7 +75,7 @@ public sealed class FocusModel
             Scope?.Current = revealed = hovered;
     }
 
-    /// Once a frame, before the keys act.
+    /// Finds out which button has the focus now. Call it once a frame, before the keys act.
     internal void Refresh()
     {
         // PERF: without a scope, as during a fight, the search is never asked.
@@ -97,7 +97,8 @@ public sealed class FocusModel
         }
     }
 
-    /// The newest scope whose focus can be reached has it. If all are covered, as in a lesson, the nearest control that is left.
+    /// The remembered button of the newest scope where it can be reached. If all are covered, as in a lesson, the nearest control that is
+    /// left.
     private KelButton? FindRemembered(FocusSearch search)
     {
         var scopes = FocusScope.All;

@@ -9,7 +9,7 @@ internal readonly struct FocusSearch(TouchMap map)
     /// A button that covers more of the window than this is a catcher, not a control.
     private const float LargestShare = 0.33f;
 
-    /// A control that lies so many times more aside than ahead belongs to another direction.
+    /// A control that lies more than this many times as far aside as ahead belongs to another direction.
     private const float MostAside = 3;
 
     public static FocusSearch Now => new(Show.Canvases.Survey());

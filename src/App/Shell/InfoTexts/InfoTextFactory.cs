@@ -45,7 +45,7 @@ public class InfoTextMenuModule : ContextModule
     }
 }
 
-/// The same in the core context, which also owns the factory.
+/// The same bindings for the core context, which also owns the factory.
 public sealed class InfoTextModule : InfoTextMenuModule
 {
     public override void BindActors()

@@ -22,7 +22,7 @@ public sealed class InfoTextView(CanvasGroup group, Panel plate, Label label) : 
 
     public Rect Rect => plate.Rect;
 
-    /// From a point in canvas units, moved as far as it takes to be read inside the window.
+    /// Lets the text rise from a point in canvas units, which is moved as far as it takes to read the text inside the window.
     public void Play(string text, Vector2 from)
     {
         label.Text = text;

@@ -13,7 +13,8 @@ public sealed class LocalNotificationsModel(INotificationService platform, Notif
     private readonly List<Notification> notificationQueue = [];
     private NotificationsManager notificationsManager = null!;
 
-    /// After the focus module has subscribed: the game's commands fill the queue before it is handed over here.
+    /// Call it after ApplicationFocusModule has subscribed to FocusChanged: the game's commands must fill the queue before it is handed
+    /// over here.
     public void Initialize()
     {
         notificationsManager = new NotificationsManager(platform, OperatingMode.QueueAndClear, autoBadging: true);
@@ -23,7 +24,7 @@ public sealed class LocalNotificationsModel(INotificationService platform, Notif
         Show.Life.Quitting += HandleQuitting;
     }
 
-    /// Returns its id.
+    /// Returns the notification's id.
     public int QueueNotification(Notification notification)
     {
         notificationQueue.Add(notification);

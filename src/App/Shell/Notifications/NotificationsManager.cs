@@ -118,7 +118,7 @@ public sealed class NotificationsManager(INotificationService platform, Operatin
         }
     }
 
-    /// Whether it goes into the file, to be known again in the foreground.
+    /// Whether the notification goes into the file, so that the next EnterForeground finds it again.
     private bool IsKept(PendingNotification pending) => pending.Notification.DeliveryTime is not null
         && (!mode.HasFlag(OperatingMode.ClearOnForegrounding) || mode.HasFlag(OperatingMode.RescheduleAfterClearing) && pending.Reschedule);
 

@@ -2,8 +2,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// What a stand-in shows the player: on a layer of its own above everything, also in a pause. It is no Window, because closing
-/// one of those means something to the screens below. While it is there, keys and gamepad reach only its buttons.
+/// What a stand-in shows the player: on a layer of its own above everything, also in a pause. It is no Window, because the screens below
+/// would react to the closing of one. While it is there, keys and gamepad reach only its buttons.
 internal sealed class StandInPicture : Behaviour, IKeyCaptor
 {
     private const int SortingOrder = 1000;

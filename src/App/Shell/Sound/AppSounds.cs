@@ -48,7 +48,7 @@ internal static class AppSounds
         },
     };
 
-    /// Edges that touch.
+    /// The clink of coins whose edges touch.
     private static SoundLayer[] Coins(int count)
         => [.. Enumerable.Range(0, count).SelectMany(coin
             => Timbre.Iron.Struck(4300 + 1900 * coin % 1100, 0.16f, 0.12f, at: coin * 0.05f))];

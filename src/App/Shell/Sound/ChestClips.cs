@@ -5,7 +5,7 @@ namespace Cairnfall.App.Shell;
 /// A chest lands, hums itself up and bursts; each card answers with a chime that is longer the rarer it is. All in the Pentatonic.
 internal static class ChestClips
 {
-    /// As long as the chest trembles.
+    /// The length of the charging sound: as long as the chest trembles.
     private const float ChargeSeconds = 1.5f;
 
     public static ChestSounds Create() => new()

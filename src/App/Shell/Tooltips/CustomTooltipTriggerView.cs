@@ -8,7 +8,7 @@ public class CustomTooltipTriggerView : KelButton
     /// What the arrow points at; its own rectangle by default.
     public Rect RelativeTo { get => field ?? Object.Get<Rect>()!; init; }
 
-    /// Beside the rectangle, not above it.
+    /// True places the tooltip beside the rectangle, not above it.
     public bool HorizontalAlignment { get; init; }
 
     public bool IsClicked { get; set; }

@@ -42,7 +42,7 @@ public readonly record struct TooltipFit(Vector2 Tip, Vector2 Bubble, Vector2 Po
             : new(target.At(At.Right), new(distance, shift), -Vector2.UnitX);
     }
 
-    /// How far something must move to lie between 0 and the length.
+    /// How far a span that reaches to both sides of its middle must move to lie between 0 and the length.
     private static float Inwards(float middle, float reach, float length)
         => middle - reach < 0 ? reach - middle : MathF.Min(0, length - middle - reach);
 

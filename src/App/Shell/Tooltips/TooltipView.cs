@@ -28,12 +28,12 @@ public sealed class TooltipView : KelView, IPointerClick
         animation = new DefaultTooltipAnimation(point.Object.Add<CanvasGroup>());
     }
 
-    /// The player wants the tooltip gone.
+    /// Called when the player presses to close the tooltip.
     public Action? OnMouseButtonDown { get; set; }
 
     public Action? OnTooltipHidden { get; set; }
 
-    /// A press beside the bubble does not close it then.
+    /// While true, a press beside the bubble does not close the tooltip.
     public bool IsTutorialRunning { get; set; }
 
     /// Placed and not yet closing.
@@ -94,7 +94,7 @@ public sealed class TooltipView : KelView, IPointerClick
         Object.Active = false;
     }
 
-    /// The same way as a press beside it, so that the overlay goes too.
+    /// A click on the tooltip closes it in the same way as a press beside it, so that the overlay goes too.
     void IPointerClick.PointerClick(Touch touch)
     {
         if (!IsTutorialRunning)

@@ -62,7 +62,7 @@ public sealed class WindowFade : Behaviour, IPointerClick
         OnHide?.Invoke();
     }
 
-    /// Windows that are still closing lie between the others.
+    /// The place cannot be counted from the open windows, because those that are still closing lie between them.
     private void StandBelow(SceneObject top)
     {
         var place = top.SiblingIndex;

@@ -21,7 +21,7 @@ public sealed class CampModel(WindowModel windowModel) : IDisposable
 
     public void Initialize() => SceneManagerHelper.Load(SceneName.Camp, SceneLoadMode.Additive, _ => TakeCamera());
 
-    /// The whole set rests with the camera.
+    /// Switches the camera's parent, which holds the whole set: nothing there runs while the camp is closed.
     public void SwitchCamera(bool isOn)
     {
         if (CampSceneCamera is { IsDestroyed: false } camera)

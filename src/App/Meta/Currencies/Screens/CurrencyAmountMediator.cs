@@ -16,10 +16,10 @@ public sealed class CurrencyAmountMediator(EconomyModel economyModel, CurrencyCh
     /// The amounts of the swarms that have arrived and are not counted yet; the first is being counted.
     private readonly Queue<float> arrivals = [];
 
-    /// Credited, but still in a swarm or among the arrivals.
+    /// The amount that is credited, but still in a swarm or among the arrivals.
     private long uncounted;
 
-    /// Credited, but its flight has not been ordered yet.
+    /// The amount that is credited, but whose flight has not been ordered yet.
     private long heldBack;
 
     private long Balance => economyModel.GetCurrencyAmount(view.CurrencyType) - heldBack;

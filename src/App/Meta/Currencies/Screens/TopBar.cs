@@ -24,7 +24,7 @@ public static class TopBar
             parent, new CurrencyParticleData(CurrencyType.HeroTokens, Signs.HeroToken, "heroTokens", tokens));
     }
 
-    /// Returns the place of its sign, which the mediator fills.
+    /// Returns the place of the counter's sign. The mediator sets the sign itself.
     private static Rect AddCurrency(Rect page, CurrencyType type, ParticlesWithTarget? particles, int fromRight)
     {
         var counter = AddCounter(page, $"{type}", Signs.Coin, fromRight);

@@ -42,7 +42,7 @@ public sealed class CardBar : Behaviour
         arrow.Active = collected >= needed;
     }
 
-    /// 36 to 44 is a good height.
+    /// A good height for the bar is 36 to 44 canvas units.
     internal static CardBar Create(Rect parent, float textSize)
     {
         var bar = parent.AddBar("Cards", Palette.Blue, "", textSize);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// An object that follows the trophies from which shop and pass are open.
+/// Shows or hides its object when the player has the trophies that open the shop and the pass.
 public sealed class FeatureLockView : KelView
 {
     /// True: a feature, shown from the threshold on. False: a cover, hidden from there on.

@@ -39,7 +39,7 @@ public static partial class MenuParts
         /// The dark ground of a list, in a dialog or panel.
         public Rect AddWell(string name = "Well") => parent.AddPanel(name, Palette.Well).Rect;
 
-        /// The same directly on a backdrop, which shows through a little.
+        /// The dark ground of a list directly on a backdrop, which shows through a little.
         public Rect AddOpenWell(string name = "Well") => parent.AddPanel(name, well).Rect;
 
         public Glow AddGlow(Color color) => parent.AddRect("Glow").Object.Add(new Glow { Color = color });

@@ -45,7 +45,7 @@ public static class MainMenu
         AddTile<ShowCampWindowButtonView>(page, "Camp", TileSigns.Camp, 3);
     }
 
-    /// The name stands at the foot, so that a tall hat has the sky to itself.
+    /// The hero's name stands at the foot of the page, so that a tall hat has the sky to itself.
     private static void AddHero(Rect page)
     {
         MenuHeroItemHolderView.Create(page, EquipmentType.Weapon, -SlotsAside, 40);

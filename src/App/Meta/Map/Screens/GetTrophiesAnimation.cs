@@ -24,7 +24,7 @@ public sealed class GetTrophiesAnimation : KelView
 
     public event Action? OnAnimationFinish;
 
-    /// The target is measured from the middle of the island, which stands in that of the page.
+    /// `target` is where the trophies fly to: from the middle of the page, where the island stands.
     public static void Create(Rect page, MapScreen mapScreen, Vector2 target)
     {
         var rect = page.AddRect("Rewards");

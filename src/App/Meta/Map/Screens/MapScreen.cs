@@ -42,10 +42,10 @@ public sealed class MapScreen : MenuScreen, IQuestsHost
 
     private float Length => TrophyRoadOffset + Distance * (islands.Count - 1);
 
-    /// What the strip can be scrolled by.
+    /// How far the strip can be scrolled, in canvas units.
     private float Range => Length - RoadAside;
 
-    /// The place in the middle by its index, which counts the road at the strip's end; between two places a fraction.
+    /// The index of the island in the middle of the window; between two islands a fraction. The road comes after the last island.
     public float Place
     {
         get

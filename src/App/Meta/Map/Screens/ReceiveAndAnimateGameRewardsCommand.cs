@@ -13,7 +13,7 @@ public sealed class ReceiveAndAnimateGameRewardsCommand(WindowFactory windowFact
     /// Seconds until the trophies come, after coins and without them.
     private const float AfterCoins = 1, WithoutCoins = 0.2f;
 
-    /// Until the map has been drawn and has asked for its pictures.
+    /// Frames until the map has been drawn and has asked for its pictures.
     private const int FirstFrames = 3;
 
     /// In seconds, for the pictures of the islands in view.
@@ -49,7 +49,7 @@ public sealed class ReceiveAndAnimateGameRewardsCommand(WindowFactory windowFact
         AddTrophies(rewards);
     }
 
-    /// A reload of the application in between has read the saves anew, and the trophies are then the boot's to pay.
+    /// If the application was reloaded in between, the saves were read anew, and the boot pays the trophies.
     private void AddTrophies(RewardsData rewards)
     {
         if (localPlayerSaveModel.RewardsData != rewards)

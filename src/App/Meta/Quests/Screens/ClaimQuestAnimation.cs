@@ -56,7 +56,7 @@ public sealed class ClaimQuestAnimationMediator(QuestButtonClickedSignal questCl
         running = StartRoutine(Animate(row.At(new Vector2(0.3f, 0.5f))));
     }
 
-    /// The quest pays right after its click.
+    /// The quest pays right after its click, while `row` is still its own.
     private void ThrowCoins(CurrencyType type, long amount, AnalyticsSource source)
     {
         if (source == AnalyticsSource.QuestReward && running is not null)

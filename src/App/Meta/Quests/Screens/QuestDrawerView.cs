@@ -20,7 +20,7 @@ public sealed class QuestDrawerView : KelView
     public required ToggleQuestsPanelButton Handle { get; init; }
     public required Rect Page { get; init; }
 
-    /// The drawer lies above the screens, so it comes back no faster than the closing one fades.
+    /// The drawer lies above the screens, so it comes back no faster than a closing screen fades.
     public void SetShown(bool isShown)
     {
         if (isShown == Content.Active)
@@ -32,7 +32,7 @@ public sealed class QuestDrawerView : KelView
         group.TweenAlpha(1, MenuScreen.FadeSeconds).Ease(Eases.InQuad).Unscaled();
     }
 
-    /// Null: at the window's right edge.
+    /// Null puts the handle at the window's right edge.
     public void PlaceHandle(Vector2? onPage)
         => Handle.StandAt(onPage - new Vector2((Page.Parent!.Size.X - Page.Size.X) / 2, 0));
 

@@ -10,7 +10,7 @@ public sealed class QuestsPanelView : KelView
 {
     public const float Width = 760, Seconds = 0.25f;
 
-    /// The panel reaches so far beyond the window's edge, so that its overshoot opens no gap.
+    /// How far the panel reaches beyond the window's edge, so that its overshoot opens no gap.
     private const float Beyond = 160;
     private const float Away = Width + 400;
 

@@ -38,7 +38,7 @@ public sealed class ToggleQuestsPanelButton : KelButton
     private Vector2 Place
         => fixedPlace ?? new(-Width / 2 - (IsOpen ? QuestsPanelView.Width - Tucked : MenuLayout.Margin), AboveMiddle);
 
-    /// From the lower right corner of what it lies in. Null: at the right edge, from where it moves with the drawer.
+    /// `place` is from the lower right corner of the parent. Null puts the handle at the right edge, from where it moves with the drawer.
     public void StandAt(Vector2? place)
     {
         if (place == fixedPlace)

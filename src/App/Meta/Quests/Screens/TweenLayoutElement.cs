@@ -12,7 +12,7 @@ public sealed class TweenLayoutElement : Behaviour
 
     private SizeWish wish = null!;
 
-    /// Holds what is seen.
+    /// The visible row. It is inactive while the element is collapsed.
     public Rect Container { get; private init; } = null!;
 
     /// It begins collapsed.

@@ -22,7 +22,7 @@ public sealed class SettingsWindow : MenuDialog
     protected override string Title => "Settings";
     protected override Vector2 Size => new(880, 704);
 
-    /// Makes room for it below the rows. An empty address adds nothing.
+    /// Adds a button for a web page, and makes room for it below the rows. An empty address adds nothing.
     public void AddLink(string word, string url)
     {
         if (url.Length == 0)

@@ -12,7 +12,7 @@ public sealed class ShopScreen : MenuScreen, IShopScreen
 {
     private const float TabWidth = 320, TabHeight = 84, TabsFromLeft = 40, TabsApart = 36, SignSize = 70;
 
-    /// The room above and below the strip, whose height includes that for the thumb.
+    /// The room above and below the strip of sections. The strip's own height includes the thumb of its scroll bar.
     private const float StripFromTop = 220, StripFromBottom = 28, StripHeight = MenuLayout.PageHeight - StripFromTop - StripFromBottom;
 
     private static readonly Still gift = SignOf(GiftBox.Model), chest = SignOf(WickerChest.Model);

@@ -11,10 +11,10 @@ public sealed class ChestRenderRig
     /// Where the chest's foot is seen, in canvas units above the page's middle, and how far it sinks away in the end.
     private const float FootY = -300, SinksBy = 620;
 
-    /// Where its mouth is seen.
+    /// Where the chest's mouth is seen, in canvas units above the page's middle.
     public const float MouthY = -30;
 
-    /// In canvas units, as wide as on the chest's button.
+    /// The width of the chest's outline, in canvas units: the same as on its button.
     private const float Outline = 4.5f;
 
     private static readonly Vector3 eye = new(0, 3, 7), focus = new(0, 0.86f, 0);
@@ -43,7 +43,7 @@ public sealed class ChestRenderRig
         {
             Icon = Icons.Spark, Colors = [light, Color.White], Size = (22, 58), Speed = (-1700, -1100), Life = (0.4f, 0.65f), Spin = 300,
         });
-        // Higher than the page: a narrow window shows the foot of the slab.
+        // The chest's picture is higher than the page, because a narrow window also shows the foot of the slab.
         renderView = Place(stage, "Chest", 0, 1200, 1254).AddPicture("Picture", null).Object
             .Add(new RenderTextureView { AllowDragToRotate = false });
         DustParticles = [AddDust(-230, (165, 200)), AddDust(230, (-20, 15))];

@@ -19,7 +19,7 @@ public sealed class ChestView(SceneObject lid, SceneObject treasure) : Behaviour
     /// From 0 to 1: the lid rattles, and light shows in the seam.
     public float Charge { get; set; }
 
-    /// Follows the lid.
+    /// The light that rises from the chest, as far as the lid is open.
     public LightPillar? Pillar { get; set; }
 
     public Tween Open() => Show.Tweens.Value(this, () => Openness, value => Openness = value, 1, OpenSeconds).Ease(Eases.OutBack);

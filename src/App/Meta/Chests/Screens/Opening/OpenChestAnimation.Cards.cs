@@ -11,7 +11,7 @@ public sealed partial class OpenChestAnimation
     private const float ThrowFrom = -1000, ThrowSeconds = 0.4f, SpinDegrees = 720, GrowSeconds = 0.2f, CardsApart = 0.1f;
     private const int MostInRow = 5;
 
-    /// The last card, and before the first one the chest, make room while the next card is thrown.
+    /// How long the previous card, or before the first card the chest, takes to leave while the next card is thrown.
     private const float LeaveSeconds = 0.24f;
     private static readonly Vector2 left = new(-1500, 160);
 
@@ -20,7 +20,7 @@ public sealed partial class OpenChestAnimation
 
     private BaseRewardView? currentReward;
 
-    /// Rotates the queue once, so that it is in its first order again after the last card.
+    /// Moves the shown reward to the end of the queue, which is therefore in its first order again after the last card.
     private void ShowCard(Sequence step)
     {
         var last = currentReward;

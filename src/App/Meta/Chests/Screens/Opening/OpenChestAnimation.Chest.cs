@@ -49,7 +49,7 @@ public sealed partial class OpenChestAnimation
             .Insert(0.15, TweenBackground(backgroundColor, 0.75f));
     }
 
-    /// There and back, each in so many seconds.
+    /// Squashes the chest and lets it recover, in `seconds` each.
     private Tween Squash(float seconds) => Chest.TweenScale(squashed, seconds).Loops(2, LoopKind.ThereAndBack);
 
     private Tween TweenCamera(float height, float seconds)

@@ -16,7 +16,7 @@ public sealed class OpenChestWithRewardsScreen : Celebration
 
     public OpenChestAnimation Animation { get; private set; } = null!;
 
-    /// A screen shows one set of rewards.
+    /// A started screen takes no more rewards: the next ones have a screen of their own.
     public bool HasStarted { get; private set; }
 
     protected override string Title => "All yours!";

@@ -15,7 +15,7 @@ public sealed class ItemCardLook : Graphic
 
     private static readonly PanelLook signDisc = new(Color.Hex(0x3A3158), Color.Hex(0x2A2140)) { Radius = 999, Outline = 3, InnerEdge = 2 };
 
-    /// Grey alone would look like a Common item.
+    /// The tint of a grey card. Without it the card would look like a Common item.
     private static readonly Color dimmed = Color.Hex(0x8482A8);
 
     private CardLook plate = null!;

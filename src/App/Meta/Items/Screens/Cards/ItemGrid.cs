@@ -30,7 +30,7 @@ public sealed class ItemGrid
     public Rect Rect { get; }
     public IReadOnlyList<ItemView> Cards => cards;
 
-    /// In canvas units: as soon as there are cards, empty places fill so much.
+    /// As soon as there are cards, empty places fill the grid up to at least this height, in canvas units.
     public float LeastHeight
     {
         get;
@@ -78,7 +78,7 @@ public sealed class ItemGrid
         UpdateEmptyHolders();
     }
 
-    /// A wave from the upper left corner.
+    /// The cards pop up in a wave from the upper left corner.
     public void LetCardsComeIn()
     {
         foreach (var (index, card) in cards.Take(AnimatedCards).Index())

@@ -8,7 +8,7 @@ public sealed class SlotLook : Graphic
 {
     public const float Width = 190, Height = 210;
 
-    /// Also the empty place of a list.
+    /// The hollow without its frame, for an empty place of a list.
     public static readonly PanelLook Hollow = new(Color.Hex(0x140C2C, 0.62f), Color.Hex(0x1E1A44, 0.5f)) { Radius = 22 };
 
     private static readonly PanelLook side = new(Color.Hex(0x5C5C78)) { Radius = 36, Outline = 5, Shadow = 14 };
