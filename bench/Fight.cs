@@ -11,7 +11,7 @@ public static class Fight
 {
     private const int Count = 25, Allies = 4, WarmUp = 3600, Ticks = 900, Rounds = 10;
 
-    /// In ticks: the players tap their spell so often, and hold the attack in between.
+    /// Ticks from one tap on the spell to the next. In between, the players hold the attack.
     private const int SpellPeriod = 60;
 
     private static readonly AssetId ally = AssetId.Of("allies/bone-friend");

@@ -10,7 +10,7 @@ public static class Measure
     /// The JIT needs some time and some calls to optimise.
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(0.4);
 
-    /// In milliseconds for one turn.
+    /// Prints the milliseconds that one turn takes.
     public static void Time(string name, int turns, double aim, Action run) =>
         Console.WriteLine($"{name} {Best(turns, run):0.00000} ms {aim}");
 

@@ -14,10 +14,10 @@ public sealed class CompanionMatch : IDisposable
     private const double Tick = 1.0 / Frame.TicksPerSecond;
     private const int TicksBetweenFalls = 60 * Frame.TicksPerSecond;
 
-    /// How near to the player an awake enemy calls the bot to help, in units.
+    /// An awake enemy this near to the player calls the bot to help. In units.
     private const int Beset = 10;
 
-    /// For so long in each match the player leaves the enemies on the road to the bot.
+    /// How long the player leaves the enemies on the road to the bot, in each match.
     private const int TicksOfRest = 15 * Frame.TicksPerSecond;
 
     private static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
@@ -75,10 +75,10 @@ public sealed class CompanionMatch : IDisposable
     /// The longest time for which the bot neither left its place nor attacked, while there was something to do.
     public double LongestIdleTime { get; private set; }
 
-    /// The time for which it walked without getting anywhere.
+    /// The time for which the bot walked without getting anywhere.
     public double TimeOnTheSpot { get; private set; }
 
-    /// How often it turned right round, within a third of a second of having done so.
+    /// How often the bot turned right round twice within a third of a second.
     public int Trembles { get; private set; }
 
     private Frame Frame => Match.Game.VerifiedFrame;
@@ -141,8 +141,8 @@ public sealed class CompanionMatch : IDisposable
         }
     }
 
-    /// An enemy of the room lives, or one is upon the player on the road, or the player is far ahead. Standing on a capture point is
-    /// work too.
+    /// Whether the bot has work: an enemy of the room lives, one is near the player on the road, or the player is far ahead. A bot that
+    /// stands on a capture point is at work already.
     private bool IsNeeded(FixedVec2 place)
     {
         var cairn = CaptureTheObjectiveGameMode.GetClosestCapturePoint(Frame, place.OnGround);
@@ -157,7 +157,7 @@ public sealed class CompanionMatch : IDisposable
         return there.Z > place.Y + 5 || IsBeset(there);
     }
 
-    /// An enemy that is awake is near.
+    /// Whether an awake enemy is near the place.
     private bool IsBeset(FixedVec3 place)
     {
         foreach (var (enemy, npc, transform) in Frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())

@@ -38,7 +38,7 @@ public sealed class MatchOutcome
     public double Time { get; private set; }
     public double FightTime { get; private set; }
 
-    /// Up to the one in which the match ended.
+    /// The map's modules up to the one in which the match ended.
     public List<string> Modules { get; private set; } = [];
 
     /// By module, all ticks, those in which nobody to fight was in the picture, and how many of these showed enemies that climb out of

@@ -7,10 +7,10 @@ namespace Cairnfall.Bench;
 /// A fallen hero gets up again, so both matches of a pair cover the whole map.
 public static class PerkStudy
 {
-    /// A difference counts as real from so many standard errors on. With two, chance alone would mark a dozen of the 300 figures.
+    /// A difference of more than this many standard errors counts as real. With two, chance alone would mark a dozen of the 300 figures.
     private const double Significant = 3.5;
 
-    /// In percent of the matches.
+    /// A perk with which more than this percentage of the matches is won is reported as winning alone.
     private const double WinsAlone = 90;
 
     private static readonly GameModeId[] Modes = [GameModeId.BossFightMode, GameModeId.WavesOfEnemiesMode];

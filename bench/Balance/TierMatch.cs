@@ -18,7 +18,7 @@ public sealed record TierMatch(int Tier, GameModeId Mode, HeroId Hero, int Seed)
     public bool HasWorldPerk { get; init; }
     public bool IsReplayed { get; init; }
 
-    /// How often the player has beaten each boss; null for long ago.
+    /// How often the player has beaten each boss; null if the bosses already use all their attacks.
     public int? BossVictories { get; init; }
 
     /// The altars offer nothing else, and a fallen hero gets up again. None leaves them empty; null plays by the usual rules.

@@ -13,7 +13,8 @@ public static class Wardrobe
     /// The items that are drawn for each hero, type and rarity. A match takes one of them.
     private const int Choice = 24;
 
-    /// From so many trophies on. `fortnight-wears` tells it for one player; these are the medians of five, FORTNIGHT_SEED 1 to 5.
+    /// The rarities that a player wears from this many trophies on: the medians of five players, FORTNIGHT_SEED 1 to 5. The benchmark
+    /// prints those of one player as `fortnight-wears`.
     private static readonly (int Trophies, Rarity Weapon, Rarity Armor)[] worn =
     [
         (0, Rarity.Common, Rarity.None), (60, Rarity.Uncommon, Rarity.None), (108, Rarity.Uncommon, Rarity.Common),

@@ -14,7 +14,7 @@ public sealed class Career(int seed) : IDisposable
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("cairnfall-career");
     private int days;
 
-    // Without the tutorial's three matches.
+    // Numbers of matches, without the tutorial's three.
     public int Played { get; private set; }
     public int Won { get; private set; }
     public int GivenUp { get; private set; }
@@ -30,7 +30,7 @@ public sealed class Career(int seed) : IDisposable
     /// Whether a win of the running match would be one too many.
     public bool OwesLoss => Won + 1 > Math.Round(WinShare * (Played + 1), MidpointRounding.AwayFromZero);
 
-    /// Starts the game anew, plays so many matches with the chores around them, and quits.
+    /// Starts the game anew, plays this many matches with the chores around them, and quits.
     public Standing PlayDay(int matches)
     {
         var (known, withNews) = (Met.Count, WithNews);

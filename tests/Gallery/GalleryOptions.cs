@@ -11,7 +11,7 @@ internal sealed record GalleryOptions
     public string Page { get; init; } = "heroes";
     public string? Picture { get; init; }
 
-    /// A folder for the pictures of a page in motion, from its last step on: one for so many frames.
+    /// A folder for the pictures of a page in motion, from its last step on: one picture in `Every` frames.
     public string? Burst { get; init; }
 
     /// A button of the menu that is pressed before a burst.
@@ -35,17 +35,17 @@ internal sealed record GalleryOptions
     public Surroundings World { get; init; }
     public int Layout { get; init; }
 
-    /// Draws so many frames and prints their median time.
+    /// Draws this many frames and prints their median time.
     public int Measure { get; init; }
 
     /// One of the Timings.
     public string? Time { get; init; }
 
-    /// A folder for pictures of a whole match, one for so many frames.
+    /// A folder for pictures of a whole match, one in `Every` frames.
     public string? Film { get; init; }
     public int Every { get; init; } = 150;
 
-    /// A folder for pictures of the menu while the robot plays from a new save, also one for so many frames.
+    /// A folder for pictures of the menu while the robot plays from a new save, also one in `Every` frames.
     public string? Tour { get; init; }
 
     /// A .wav file for what a sound card would get meanwhile.

@@ -8,8 +8,8 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Map modules, one behind the other, as a match shows them. By hand the camera walks along them; a picture says how far it
-/// stands: --along 20.
+/// Map modules, one behind the other, as a match shows them. By hand the camera walks along them; for a picture, --along 20 says how far
+/// along it stands.
 internal static class PlacesPage
 {
     public static float? Along { get; set; }

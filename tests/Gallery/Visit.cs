@@ -10,7 +10,7 @@ internal sealed class Visit(GalleryOptions options)
     /// Until the ground is painted.
     private const int FramesToOpen = 5;
 
-    /// A page of the menu runs in long steps, since every frame is drawn; its boot may take so many.
+    /// The step of a menu page, which is long because every frame is drawn, and the most steps that its boot may take.
     private const double MenuStep = 0.1, BootFrames = 600;
 
     /// Until whatever the page has opened stands still.

@@ -22,7 +22,7 @@ public sealed class SightClearance(Rect part, CanvasGroup look) : Behaviour
     private CameraView? camera;
     private double fadedUntil;
 
-    /// Adds it to a rectangle that has no canvas group of its own.
+    /// Adds a SightClearance to a rectangle that has no canvas group of its own.
     public static void Add(Rect part) => part.Object.Add(new SightClearance(part, part.Object.Add(new CanvasGroup())));
 
     protected override void OnLateUpdate()

@@ -59,7 +59,7 @@ internal sealed class Arms(Sight sight, Terrain terrain, Thumbs thumbs)
         return CountAlong(way) > 1 ? way : null;
     }
 
-    /// At each enemy and between each two, as far as the spell reaches.
+    /// The places to cast at: each enemy and the middle between each two, as far as the spell reaches.
     private IEnumerable<Vector2> Places(ReadySpell spell)
     {
         var middles = sight.Foes.SelectMany((foe, index) => sight.Foes.Skip(index).Select(other => (foe + other) / 2));

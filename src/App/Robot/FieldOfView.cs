@@ -13,7 +13,7 @@ internal sealed class FieldOfView
     /// A thing is forgotten this many half screens away.
     private const float Memory = 2;
 
-    /// The places of what was known at the last look and is at this one.
+    /// The places of the things that were known at the last look, and of those that are at this one.
     private Dictionary<EntityHandle, Vector2> before = [], now = [];
     private Vector2 middle;
 

@@ -72,7 +72,7 @@ public sealed class RobotMatch : IDisposable
     /// In seconds of the match. A match that lasts longer is stuck.
     public double Time => Game.VerifiedFrame.Number / (double)Frame.TicksPerSecond;
 
-    /// The seconds of it in which an enemy was awake: the match without its walks and waits.
+    /// The seconds of the match in which an enemy was awake, without its walks and waits.
     public double FightTime => fightTicks / (double)Frame.TicksPerSecond;
 
     public void Play(double longest = 600)

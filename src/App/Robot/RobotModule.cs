@@ -27,7 +27,7 @@ public sealed class RobotModule : ContextModule
 public sealed class LetRobotPlayCommand(RobotPlayer robot, PollInput pollInput, OpenRoomModel openRoomModel, TutorialModel tutorialModel,
     AsyncLoaderModel asyncLoaderModel) : KelCommand
 {
-    /// It sees nothing behind the loading picture. The lessons of the first match are the LessonPlayer's.
+    /// The robot sees nothing behind the loading picture. While the first match has lessons, the LessonPlayer plays.
     public override void Execute()
     {
         if (!asyncLoaderModel.IsLoadingLocked && !openRoomModel.IsWaitingForFriend && !tutorialModel.IsCheckpointManagerRunning)
@@ -43,7 +43,7 @@ public sealed class LetRobotChooseCommand(WindowModel windowModel, FocusModel fo
 
     public override void Execute() => Show.Routines.StartGlobal(Choose(RobotPlayer.Choose(offer)));
 
-    /// An empty offer has only its way out.
+    /// An empty offer has no card, only the button that closes it.
     private IEnumerable<Wait> Choose(HeroPerkId perk)
     {
         yield return Wait.Seconds(ReadingTime);

@@ -10,7 +10,7 @@ internal sealed partial class Sight
 
     private const float PropRadius = 0.7f, TrapReach = 1.5f, TrapCost = 0.6f;
 
-    /// Against a boss the robot stays within so many units of the room's middle, or it would be driven into a corner.
+    /// Against a boss the robot stays within this many units of the room's middle, or it would be driven into a corner.
     private const float ArenaRadius = 7;
 
     /// False beyond a locked gate, where the navigation mesh goes on.

@@ -46,7 +46,7 @@ internal sealed partial class Sight(Attention attention)
     public float Comfort { get; private set; }
     public float Room { get; private set; }
 
-    /// Whether the robot gives ground to an enemy that is nearer than that.
+    /// Whether the robot backs away from an enemy that is nearer than `Comfort`.
     public bool BacksAway => IsMelee || attention.MindsDistance;
 
     public List<Vector2> Foes { get; } = [];

@@ -15,7 +15,7 @@ internal sealed class Terrain
     private SimNavMesh ground = null!;
     private long regions;
 
-    /// The far end of the map.
+    /// The far end of the last loaded module.
     public Vector2 Exit { get; private set; }
 
     /// False while the map is being changed.

@@ -11,7 +11,7 @@ internal sealed partial class Warnings(Attention attention)
     /// Seconds for which the path of a moving danger is predicted.
     private const float Ahead = 0.8f;
 
-    /// Of a circle that covers most of a trap's square cell, in units.
+    /// The radius of a circle that covers most of a trap's square cell, in units.
     private const float TrapRadius = 1.2f;
 
     private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero");
@@ -64,7 +64,7 @@ internal sealed partial class Warnings(Attention attention)
         }
     }
 
-    /// What was just read counts once its source has been dangerous for the reaction time.
+    /// The threats that were just read count once their source has been dangerous for the reaction time.
     private void Notice(Frame frame, EntityHandle source, EntityHandle announcer, float timeLeft)
     {
         if (read.Count == 0)
@@ -85,7 +85,7 @@ internal sealed partial class Warnings(Attention attention)
         return new Sighting(frame.Number, known.TryGetValue(announcer, out var warning) ? int.Min(warning.Noticed, noticed) : noticed);
     }
 
-    /// A player reads this from the pose and from how full the mark is.
+    /// The seconds until the enemy's blow. A player reads them from its pose and from how full the mark is.
     private float TimeToBlow(Frame frame, EntityHandle enemy)
     {
         var warning = frame.Has<BossComponent>(enemy)

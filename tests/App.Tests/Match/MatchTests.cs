@@ -48,7 +48,7 @@ public sealed class MatchTests
             || Show.Scenes.Find<GameLoaderView>()?.Object.Get<CanvasGroup>()!.Alpha == 1;
     }
 
-    /// Companions and friends do not wait for him: whoever comes late to the first altar would be offered nothing.
+    /// Companions and friends do not wait for the hero, and at the first altar a late one would be offered nothing.
     [Fact]
     public void On_a_slow_machine_the_hero_joins_behind_the_loading_picture()
     {

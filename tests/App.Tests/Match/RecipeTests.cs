@@ -59,7 +59,7 @@ public sealed class RecipeTests
         Assert.Equal(4, Fights(Draw(setup.AllowDifferentNpcAndForceChange(), 1)).Distinct().Count());
     }
 
-    /// The match draws the prey among the kinds of the last place, all alike.
+    /// The match draws the prey among the kinds of the last place, each with the same chance.
     [Theory]
     [InlineData(1, 0)]
     [InlineData(4, 0.15)]

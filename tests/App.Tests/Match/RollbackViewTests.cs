@@ -43,8 +43,8 @@ public sealed class RollbackViewTests : IDisposable
                 longestSteps[i] = MathF.Max(longestSteps[i], Vector3.Distance(before[i], PlaceOf(hero)));
         }
 
-        // A dash covers a third of a unit in a picture, and half a unit with a perk for speed. Unsmoothed, the partner's first step of one
-        // is almost two.
+        // A dash covers a third of a unit in a picture, and half a unit with a perk for speed. Without smoothing, the first step of the
+        // partner's dash would be almost two units.
         Assert.InRange(longestSteps[0], 0.1f, 0.5f);
         Assert.InRange(longestSteps[1], 0.1f, 0.8f);
         Assert.Equal(new PlayerSlot(1), Frame.Get<RealPlayer>(Own).playerRef);

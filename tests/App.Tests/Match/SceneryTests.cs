@@ -17,7 +17,7 @@ public sealed class SceneryTests
     /// What a unit of height hides of the ground behind it, seen from 52 degrees.
     private const float Hidden = 0.78f;
 
-    /// Leaves may hang over a border so far, in units.
+    /// How far leaves may hang over a border, in units.
     private const float Overhang = 0.3f;
 
     public static TheoryData<string> Modules => [.. ModuleThemes.Names, "practice"];

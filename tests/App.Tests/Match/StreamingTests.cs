@@ -62,7 +62,8 @@ public sealed class StreamingTests
         static float Across(Vector3 way) => (way with { Y = 0 }).Length();
     }
 
-    /// Of a swarm only the particles that live so many seconds more: the others are gone in the next picture.
+    /// All that is drawn, and its place seen from the camera. Of a swarm only the particles that live for `leastLife` seconds more: the
+    /// others are gone in the next picture.
     private static IEnumerable<(Drawn Drawn, Vector3 Place)> Seen(float leastLife)
     {
         var camera = CameraRig.Instance.Object.Position;

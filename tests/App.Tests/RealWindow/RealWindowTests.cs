@@ -63,7 +63,7 @@ public sealed class RealWindowTests
         Assert.Equal(820, game.Save.Trophies);
         Assert.NotNull(FindEvent(game, "EnergySpent"));
 
-        // A sample that is no number fails, too.
+        // A sample that is NaN fails, too.
         Assert.InRange(Loudness.Of(soundCard.Left), -27, -14);
     }
 

@@ -59,7 +59,7 @@ public sealed class JoiningTests
         using var guest = Guest(host.Port, "--robot --level 9");
         var (trophies, stage) = guest.Ask(() => (Player.Trophies, Player.CurrentStage));
 
-        // His robot would press the button.
+        // The guest's robot would press the button.
         guest.IsFrozen = static () => Visit.TopWindow is GameCompleteWindow;
         guest.Wait(() => Visit.TopWindow is GameCompleteWindow);
         host.WaitForMenu();

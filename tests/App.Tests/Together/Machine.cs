@@ -56,7 +56,7 @@ internal sealed class Machine : IDisposable
     /// No frame runs while this holds.
     public Func<bool> IsFrozen { get; set; } = static () => false;
 
-    /// Returns when its room is open.
+    /// Returns when the host's room is open.
     public static Machine Host(string options = "--match skirmish", IDisk? disk = null)
     {
         var host = new Machine(disk ?? new MemoryDisk(), Read($"--host 0 {options}"), retries: null);

@@ -115,7 +115,7 @@ public sealed class RefusalTests
         learner.Wait(() => learner.Popups.Last().StartsWith("Nothing is saved"));
     }
 
-    /// Nothing would be different at the next try.
+    /// The guest does not try again, since nothing would be different.
     internal static void AssertToldAtOnce(Machine guest, string reason)
     {
         AssertTold(guest, reason);

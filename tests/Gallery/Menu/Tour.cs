@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Follows the robot through the whole game from a new save, and keeps a picture of the menu for so many frames. Matches are not drawn.
+/// Follows the robot through the whole game from a new save, and keeps one picture of the menu in --every frames. Matches are not drawn.
 internal sealed class Tour(GalleryOptions options, Show show, DesktopWindow window)
 {
     private const double Step = 1 / 60.0;

@@ -72,7 +72,7 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
         }
     }
 
-    /// A burst: one picture for so many frames, which shows motion. Its name tells where on the picture the subject is, in pixels.
+    /// Takes one picture in `every` frames, to show motion. A picture's name tells where on it the subject is, in pixels.
     public void Burst(string name, double seconds, EntityHandle subject, int every = 4)
     {
         for (var frame = 0; frame < seconds / Step; frame++)

@@ -16,7 +16,7 @@ internal sealed class FightTimes(GalleryOptions options, Show show, DesktopWindo
     /// In frames: until meshes and stills are made, the burst, and from one burst of a boss to the next.
     private const int Opening = 20, Burst = 40, BetweenBossBursts = 900;
 
-    /// A smaller fight is not timed, nor one that is not this much larger than the last.
+    /// The fewest enemies of a fight that is timed, and how many more the next timed one must have.
     private const int Fewest = 4, More = 2;
 
     /// In units from the hero.

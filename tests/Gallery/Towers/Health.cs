@@ -38,7 +38,7 @@ internal sealed class EnemyHealth : Behaviour
     }
 }
 
-/// Swallows the enemies that enter its trigger.
+/// Destroys the enemies that enter its trigger.
 internal sealed class Castle : Behaviour, ITriggerListener
 {
     public void OnTriggerEnter(Collider other)

@@ -78,7 +78,7 @@ internal sealed class EnemyBullet : HomingBullet
 
 internal static class Moves
 {
-    /// One frame's step at so many units a second, never past the goal.
+    /// Moves by one frame's step, never past the goal. The speed is in units a second.
     public static void MoveTowards(this SceneObject mover, Vector3 goal, float speed)
     {
         var (way, step) = (goal - mover.Position, speed * Show.Clock.Delta);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery.Towers;
 
-/// Sends so many enemies along the way points, one after the other.
+/// Sends `WaveSize` enemies along the way points, one after the other.
 internal sealed class WaveSpawn : Behaviour
 {
     public required int WaveSize { get; init; }

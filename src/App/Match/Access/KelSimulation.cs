@@ -10,7 +10,7 @@ public static class KelSimulation
 {
     public static bool GameExist => SimRunner.Default is not null;
 
-    /// Commands are sent through it.
+    /// The running match, to which the players' commands are sent.
     public static SimGame? Game => SimRunner.Default?.Game;
 
     /// The frame that views draw.

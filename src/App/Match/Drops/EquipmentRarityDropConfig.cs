@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The weight of a rarity: a base value, and so much more for each tier level.
+/// The weight of a rarity: `BaseValue`, and `AdditiveTrophyValue` more for each tier level.
 public sealed record DropInfo(Rarity Rarity, float BaseValue, float AdditiveTrophyValue)
 {
     public float WeightAt(int tierLevel) => BaseValue + tierLevel * AdditiveTrophyValue;

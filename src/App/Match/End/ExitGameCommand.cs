@@ -23,10 +23,10 @@ public sealed class ExitGameCommand(ExitGameSignalData data, ShowAsyncLoaderForS
         // The match may be left while paused; at time scale 0 no timer would ever fire.
         Show.Clock.Scale = 1;
         showAsyncLoaderSignal.Dispatch(AsyncLoaderSource.ExitGame, LoaderTime);
-        // Not the simulation's word: an endless run that broke off may be won without it.
+        // Read from the result, not from the frame: an endless run that broke off may be won although the simulation has not ended it.
         var isWon = game?.Result is { IsWin: true };
         gameModePickerModel.GameplayFinished(isWon);
-        // A match that broke off has stored no result; the menu must not take the one before for it.
+        // A match that broke off has stored no result; the menu must not read the previous match's.
         localPlayerSaveModel.IsLastGameWon = isWon;
         if (SimRunner.Default is not { IsShuttingDown: false } runner)
         {

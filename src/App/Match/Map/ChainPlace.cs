@@ -5,14 +5,14 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// A module and its position in the match's chain, so that its ground continues the previous module's, and what its scenery
-/// follows from. Scenes are requested by name, so it has a text form:
-/// "modules/std-stepping-ford 22 -4 Sea 3 -1 modules/start-landing modules/bridge-planks", first along the chain, then to the right.
+/// A module's place in the match's chain of modules, and all else that its scenery follows from. The module's origin lies `Begins` units
+/// along the chain and `Aside` units to the right, so that its ground continues the previous module's. Scenes are requested by name, so
+/// there is a text form: "modules/std-stepping-ford 22 -4 Sea 3 -1 modules/start-landing modules/bridge-planks"
 internal readonly record struct ChainPlace(string Module, int Begins, int Aside)
 {
     private const string Nothing = "-";
 
-    /// The joke stands in one of so many first fights, or hardly anybody would see that of an endless match.
+    /// The match's joke stands in one of this many first fights: later in an endless match hardly anybody would see it.
     private const int LatestJoke = 3;
 
     /// What lies around the islands of the world in which the match is played.

@@ -21,7 +21,7 @@ public sealed class SimulationMapData : Behaviour
         return module.MapEntityReferences[entity.place] = module.CreateView(entity.place);
     }
 
-    /// For a player who joins late: what was destroyed before never gets an entity.
+    /// For a player who joins late: a thing that was destroyed before never gets an entity, so its view must go.
     public void HideViewsWithoutEntity()
     {
         foreach (var view in GetAllMapEntityReferences(map!))

@@ -31,7 +31,8 @@ public class Game(GameSetup gameSetup)
     /// The content paths of the map's modules, in order. Null until matchmaking sets them.
     public IReadOnlyList<string>? MapRecipe { get; private set; }
 
-    /// What lies around the islands that the player is passing; the landing looks like it. A direct start may skip to a later tier.
+    /// What lies around the islands of the player's world on the map; the match's first module looks like it. A direct start may play a
+    /// later tier than the save has reached.
     public virtual Surroundings World => (mapViewConfig.GetWorldConfigFromTrophies(int.Max(playerSaveModel.Trophies,
         GameSetup.LeastTrophies))
         ?? mapViewConfig.Worlds[^1]).surroundings;

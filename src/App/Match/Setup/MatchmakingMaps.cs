@@ -35,7 +35,7 @@ public static class MatchmakingMaps
             ? (IMapBuilder)binder.Get(type)
             : Missing<IMapBuilder>($"Cant find map Builder for mode '{gameModeId}'");
 
-    /// For a match without an application.
+    /// For a headless match, which has no context.
     public static AbstractMapBuilder CreateMapBuilder(GameModeId gameModeId)
         => (AbstractMapBuilder)Activator.CreateInstance(buildersMap[gameModeId])!;
 

@@ -21,7 +21,7 @@ public sealed class MatchRun
         show.AfterFrame += Watch;
     }
 
-    /// Lets the gallery and tests put a second machine beside the matches of this show.
+    /// Lets the gallery and tests change the setup of each match of this show, for example to let a simulated second player join.
     public static Func<MatchSetup, MatchSetup>? AmendSetup
     {
         get => PerShow<Place>.Current.AmendSetup;

@@ -18,7 +18,7 @@ public sealed class StartSimulationCommand(MatchmakingModeId gameModeId, Runtime
     /// Seconds of unscaled time.
     private const float StartDelay = 1, HideDelay = 0.2f;
 
-    /// On a slow machine the scenery and the hero get so many seconds more.
+    /// The loading overlay waits at most this many seconds longer for the scenery and the hero of a slow machine.
     private const float LongestWait = 4;
 
     private enum DeterministicGameMode { Local, Multiplayer }

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Match;
 /// The check of the configuration that the room's master has handed out.
 internal static class AgreedMatch
 {
-    /// Null if it can be played here. `own` was built on this machine from the room's mode and recipe, whose scenes are already loaded.
+    /// Null if `agreed` can be played here. `own` was built here from the room's mode and recipe, whose scenes are already loaded.
     public static string? FindFault(RuntimeConfig agreed, RuntimeConfig own)
         => RuntimeConfigCheck.FindFault(agreed, SimulationAssets.All)
             ?? (agreed.CurrentGameMode != own.CurrentGameMode ? "CurrentGameMode: the room has another" : null)

@@ -15,14 +15,14 @@ public sealed class COOPMatchmakingModel(Game currentGame, PlayerSaveModel playe
     /// In seconds. Each step of the search renews the loading overlay for this long.
     private const int LoaderTime = 30;
 
-    /// In seconds. A running match first plays the ticks that had arrived; they may hold the game over.
+    /// Seconds from a lost connection to the popup. Meanwhile a running match plays the ticks that have arrived; it may end in them.
     private const float LastTicksTime = 0.5f;
 
     private int roomConnectionTries;
 
     private NetworkGame Game => (NetworkGame)currentGame;
 
-    /// It listens first, because a refused connect fails at once.
+    /// Listens to the session before it connects, because a refused connect reports its failure at once.
     public void RunMatchmaking()
     {
         AppLog.Log("COOP matchmaking started.", LogTag.Game);

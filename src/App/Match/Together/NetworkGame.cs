@@ -19,7 +19,7 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
 
     public event Action<SessionStatus>? OnSessionStatusChanged;
 
-    /// All connection tries use the same one.
+    /// All connection tries use the same client.
     public RoomClient Client { get; } = new();
 
     /// The line to the room's match server; null until a room is joined.
@@ -29,7 +29,7 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
     public bool IsRoomOpen => currentRoomSession?.IsRoomOpen ?? true;
     public bool WasInRoom => currentRoomSession is { WasInRoom: true };
 
-    /// A guest does not know before the host's configuration has come.
+    /// True for a guest, who learns only from the host's configuration whether the match has world perks.
     public override bool WorldPerksEnabled => startOptions.Friend is not null || base.WorldPerksEnabled;
 
     /// Why the current session has failed, as far as is known.
@@ -106,7 +106,7 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
 
     public void CloseRoom() => currentRoomSession?.MasterClientLogic?.CloseRoom();
 
-    /// The host's, so that both see the same landing.
+    /// The surroundings of the host's world, so that both players see the same first module.
     public override Surroundings World => Client.Room is { } room && room.Properties.TryGet<int>(RoomKeys.WORLD, out var world)
         && Enum.IsDefined((Surroundings)world) ? (Surroundings)world : default;
 

@@ -19,7 +19,7 @@ public sealed class RoomHost : IDisposable
         Log = new MatchRun.MatchLog(),
     });
 
-    /// The version that host and guest compare. Builds whose simulations differ would fall apart in the match, so it covers their code.
+    /// The version that host and guest compare. It includes a hash of the simulation's code, since unequal simulations would diverge.
     public static string AppVersion => $"{Show.Device.Version}-{MatchCode.Hash}";
 
     /// Null while this program does not listen.

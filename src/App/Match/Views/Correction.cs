@@ -6,7 +6,8 @@ namespace Cairnfall.App.Match;
 /// far from the entity, and closes the gap like a critically damped spring, so that its speed does not jump either.
 internal struct Correction()
 {
-    /// In units. More than a dash or a leap covers while a turn is under way; the entity was put elsewhere, and its view jumps.
+    /// In units. While a player's input travels over the network, a dash or a leap covers less. An entity that is farther off was
+    /// teleported, and its view jumps.
     private const float Longest = 9;
 
     /// Per second. Nine tenths of a gap are closed after a quarter of a second.

@@ -50,7 +50,7 @@ internal sealed class RollbackFollower(Dictionary<EntityHandle, EntitySceneView>
         moves.Clear();
     }
 
-    /// Characters and map entities are older than any predicted tick, or have a HUD that is bound to their handle.
+    /// The views of characters and map entities are never strays: they are older than any predicted tick, or their HUD keeps their handle.
     private void Sort(Frame frame, EntitySceneView view, SimTransform? shown)
     {
         var entity = view.EntityRef;

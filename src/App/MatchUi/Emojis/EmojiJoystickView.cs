@@ -114,7 +114,6 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
         haptics.LightImpact();
     }
 
-    /// A touch that was taken away sends nothing.
     private void Send(Vector2 direction, bool isCancelled)
     {
         wheel.Object.Active = false;

@@ -16,7 +16,7 @@ public sealed class EmojiKeys(EmojiJoystickView joystick) : Behaviour
     private readonly SteeredTouch touch = new();
     private Key held;
 
-    /// As of the last frame: the press that takes a blessing has already closed its window when this behaviour hears it.
+    /// Whether a blessing was being chosen in the last frame: the press that takes one closes the window before this behaviour hears it.
     private bool wereKeysTaken;
 
     protected override void OnEnabled() => Show.Pointers.Steering += Steer;

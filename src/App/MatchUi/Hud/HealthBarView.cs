@@ -95,7 +95,7 @@ public sealed class HealthBarView : HudElementView
         Refresh(bar);
     }
 
-    /// What is shown takes its new share of the bar at once.
+    /// The shown value has not changed, so the bar takes its new share without an animation.
     private static void SetMax(AnimatedProgressBar? bar, float value, float shown)
     {
         if (bar is null || bar.Max == value)

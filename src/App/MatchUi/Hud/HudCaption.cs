@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A HUD's bars, badge and signs among all that is written above characters. It moves and fades the rectangle that it stands on.
+/// A part of a HUD as one caption, so that it stays clear of all other captions. It moves and fades the rectangle of its own object.
 public abstract class HudCaption : Caption
 {
     private Vector2 home;
 
-    /// Its parts, each of which counts while it is active.
+    /// The rectangles that the caption covers. An inactive one does not count.
     public required Rect[] Parts { get; init; }
 
     private HudView Hud => field ??= Object.GetAbove<HudView>()!;
@@ -62,7 +62,7 @@ public sealed class HeroCaption(bool isOwn) : HudCaption
     protected internal override Area Body => isOwn ? Figure(0, 50) : Figure(0.5f, 30);
 }
 
-/// An enemy's or a helper's bar. Only champions, the local hero's target and whoever is hurt or suffers an effect wear one.
+/// An enemy's or a helper's bar. It shows only on champions, on the local hero's target, and on those that are hurt or suffer an effect.
 public sealed class NpcCaption(HealthBarView bar, ChampionView champion, LevelLabelView badge, Rect[] signs, bool isHelper) : HudCaption
 {
     /// Seconds for which a bar that is shown keeps its place against one that was hit later.

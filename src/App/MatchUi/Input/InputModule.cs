@@ -13,7 +13,7 @@ public sealed class PoolInputCommand(InputModel inputModel, PollInput pollInput)
         var word = default(Engine.Input);
         var input = inputModel.GetInput().GetSimulationInputData();
         word.Serialize(input);
-        // A tap that stood in for a late turn would use the skill twice.
+        // When a turn comes late, the last repeatable input is played in its place. A repeated tap would use the skill twice.
         pollInput.SetInput(word, isRepeatable: !input.attackClicked);
     }
 }

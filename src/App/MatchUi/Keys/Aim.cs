@@ -18,7 +18,7 @@ internal sealed class Aim
     /// The shortest aim. It lies outside the joystick's dead zone, so a mouse on the hero still aims.
     private const float Nearest = 0.25f;
 
-    /// Keys aim at an enemy up to 30 degrees beside their direction, and so many units away.
+    /// Keys aim at an enemy up to this many units away, and up to 30 degrees beside their direction.
     private const float FarthestSnap = 12;
     private static readonly float SnapCosine = MathF.Cos(MathF.PI / 6);
 

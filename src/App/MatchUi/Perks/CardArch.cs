@@ -19,7 +19,7 @@ public sealed class CardArch : Behaviour
     private static readonly Vector2[] places = Places();
     private static readonly Color unlit = Color.Hex(0x8C86B4);
 
-    /// From the left foot over the keystone to the right foot.
+    /// The pictures of the stones, from the left foot over the keystone to the right foot.
     internal static readonly Still[] Stills =
         [.. places.Select((place, i) => AltarArch.StillOfStone(HeightOf(i), Lean(place), hasRune: i != Side))];
 

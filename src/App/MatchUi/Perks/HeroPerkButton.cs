@@ -10,7 +10,7 @@ public sealed class HeroPerkButton : PerkView
 {
     public const float Width = 400, Height = 480, PictureSize = 250;
 
-    /// The picture's middle below the upper side: over the words, and in the middle of the card while it has none.
+    /// How far the picture's middle is below the card's upper side: above the words, or in the middle of a card that shows none yet.
     private const float PictureDown = 138, FaceDownPictureDown = Height / 2;
 
     private const float MarkedScale = 1.07f, Seconds = 0.1f;
@@ -70,7 +70,7 @@ public sealed class HeroPerkButton : PerkView
         back.Rect.PinCenter(At.Top, 0, -FaceDownPictureDown, 230, 230);
         var picture = card.Face.AddPicture("Picture", null);
         picture.Rect.PinCenter(At.Top, 0, -FaceDownPictureDown, PictureSize, PictureSize);
-        // Below the words, and not as far as those of the next card or the title.
+        // The sparks are drawn below the words, and do not fly as far as those of the next card or the title.
         var sparks = card.Face.AddRect("Sparks").PinCenter(At.Top, 0, -PictureDown, 40, 40).Object.Add(new CanvasParticles
         {
             Icon = Icons.Spark, Colors = [Color.White, Palette.Golden], Speed = (400, 850), Drag = 4, Size = (26, 54), Spin = 200,
@@ -106,7 +106,7 @@ public sealed class HeroPerkButton : PerkView
         flash.TweenAlpha(0, 0.35f).Unscaled();
     }
 
-    /// A card catches no touch before, so a mouse button that was down during the roll picks nothing.
+    /// Until this call the card catches no touch, so a mouse button that was down during the roll picks nothing.
     public void TakePresses()
     {
         card.CatchesTouches = true;
@@ -126,7 +126,7 @@ public sealed class HeroPerkButton : PerkView
     protected override void OnUpdate()
     {
         key.Enabled = Interactable && !Show.Devices.PlaysWithPad;
-        // The roll may show a picture before it is drawn.
+        // The card shows its back while a picture of the roll is not drawn yet.
         back.Enabled = Icon.Icon is null or Still { IsDrawn: false } && !well.Object.Active;
     }
 }

@@ -24,7 +24,7 @@ public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig 
     public float Delay { get; init; }
     public Action? OnComplete { get; init; }
 
-    /// The winner can be seen and the player has paused: whoever is still fighting must not press away what he has not read.
+    /// Called when the winner can be seen and the player has paused: a press meant for the fight must not close what he has not read.
     public Action? OnReady { get; init; }
 
     /// The roll ends with its view.

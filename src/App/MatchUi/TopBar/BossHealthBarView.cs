@@ -10,7 +10,7 @@ namespace Cairnfall.App.MatchUi;
 /// The bar at the top of the screen with a boss's picture, name and remaining health. Hidden until a boss wakes.
 public sealed class BossHealthBarView : KelView
 {
-    /// Whether the boss is healed or hurt: red could not be read on the red bar.
+    /// The label flashes in the same colour whether the boss is healed or hurt: red could not be read on the red bar.
     private static readonly Color flash = new(1, 0.9607843f, 0.5078431f);
 
     private float cachedHealthValue;
@@ -32,7 +32,7 @@ public sealed class BossHealthBarView : KelView
         var slot = screen.AddRect("BossBar").Pin(At.Top, 0, -24, 640, 72);
         var frame = slot.AddRect("Frame");
         var track = new PanelLook(Palette.Track) { Radius = 999, Outline = 5, Shadow = 8 };
-        // Beside the portrait, which would cover the last of the boss's health.
+        // The bar begins beside the portrait, which would cover the last of the boss's health.
         var health = frame.AddRect("Health").Fill(100, 0, 0, 38);
         var bar = HudTemplates.AddBar(health, "Health", Palette.Wound, track);
         var overall = health.AddLabel("Overall", "", 26);

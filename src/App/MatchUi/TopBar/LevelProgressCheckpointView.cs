@@ -54,7 +54,7 @@ internal sealed class LevelProgressCheckpointView
         wasActivated = true;
     }
 
-    /// So that a green goal ahead is not taken for a finished fight.
+    /// Darkens the colour of a goal that lies ahead: a green one would look like a finished fight.
     private static Hue Dimmed(Hue hue) => new(hue.Full, hue.Deep);
 
     private static PanelLook StoneLook(Hue hue) => MatchTopBar.DiscLook(hue) with { Radius = 22, Outline = 4, InnerEdge = 2, Shadow = 5 };

@@ -15,7 +15,7 @@ internal sealed class LessonPlayer(Hands hands)
     /// In units: an enemy this near is attacked. Keys aim in eight directions only, so they need to be closer.
     private const float Reach = 4, ReachOfKeys = 1.5f;
 
-    // In seconds: one decision to the next, and how long a key is down.
+    // In seconds: from one decision to the next, and how long a key is down.
     private const double Moment = 0.05, TapTime = 0.2;
 
     /// May change at any time.
@@ -31,7 +31,7 @@ internal sealed class LessonPlayer(Hands hands)
     public static Vector2 Place
         => KelSimulation.Frame!.Get<SimTransform>(GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value).Position.XZ.ToStage();
 
-    /// Plays until the lessons are over. The window's devices are shut out meanwhile, or they would release its keys.
+    /// Plays until the lessons are over. The window's devices are not read meanwhile, or they would release the keys that the robot holds.
     public IEnumerable<Wait> FollowLessons()
     {
         var source = Show.Devices.Source;
@@ -51,7 +51,7 @@ internal sealed class LessonPlayer(Hands hands)
         if (Lesson is DashCPListener)
             return Tap(SkillKey.SignOf(SkillType.Dash, Hands).Key);
 
-        // An enemy far ahead may stand behind a neck of the path.
+        // An enemy far ahead may stand behind a neck of the path, so the hero follows the path until it is near.
         if (Lesson is GoForwardListener || FindEnemy() is not { } way || way.Y > Reach - 1)
             return WalkOn();
         if (way.Length() <= (Hands == Hands.Keys && Lesson is DragAttackEnemyCPListener ? ReachOfKeys : Reach))

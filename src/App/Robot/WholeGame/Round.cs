@@ -24,7 +24,7 @@ internal sealed class Round
             binder.Fill(chore);
     }
 
-    /// The press that is due; null at the end of the round. It is worked out only now, after the prompts of the last press.
+    /// The press that is due; null at the end of the round. It is chosen when first asked for, after the prompts of the last press.
     public Step? Step
     {
         get => field = field?.IsNeeded() is true ? field : FindStep();

@@ -60,7 +60,7 @@ public sealed class LogGameStartEventCommand(IAnalyticsService analytics, Analyt
 {
     public override void Execute()
     {
-        // A match that was left without an end has not cleared its revive.
+        // A match that was left before its end has not cleared the stash.
         stash.ClearGameplayStash();
         stash.StashMapModulesUsedInGame();
         stash.StashGameStartTime();

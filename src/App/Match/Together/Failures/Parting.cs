@@ -8,7 +8,7 @@ public sealed record Parting(string Reason, string Advice = "")
 {
     public static readonly Parting Lost = new("Lost connection to the server.", "Check your internet and try again.");
 
-    /// From a match: a room takes nobody back.
+    /// The connection is lost during a match: a room takes nobody back.
     public static readonly Parting LostForGood
         = Lost with { Advice = "You cannot come back into this match.\nCheck your internet before the next one." };
 

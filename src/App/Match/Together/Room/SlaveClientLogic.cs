@@ -23,7 +23,7 @@ public sealed class SlaveClientLogic : AbstractClientLogic
 
     public override void OnRoomPropertiesUpdate(IReadOnlyProperties changed) => RefuseFinishedMatch();
 
-    /// The old value goes along, so that of several clients that do this only the first has an effect.
+    /// The server compares the old value, so that of several clients that write the count only the first has an effect.
     public void UpdatePlayersCountProperty()
     {
         if (GetPlayersCountProperty() is { } old)

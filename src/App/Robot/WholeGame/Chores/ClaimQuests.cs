@@ -13,7 +13,7 @@ internal sealed class ClaimQuests : Chore
 
     public override IEnumerable<Step> Steps()
     {
-        // After a match the notifications stand in for the handle.
+        // After a match, notifications take the place of the drawer's handle. They open the drawer, too.
         yield return Press<KelButton>(button => button is ToggleQuestsPanelButton or QuestNotificationView);
         while (IsDue)
             yield return Press<QuestButtonView>(row => row is { IsCompleted: true, Claimed: false } and not QuestNotificationView);

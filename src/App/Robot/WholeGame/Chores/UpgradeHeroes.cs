@@ -9,7 +9,7 @@ namespace Cairnfall.App.Robot;
 /// Spends the hero tokens, the main hero's level first. It also greets a new hero, which takes the badge off its card.
 internal sealed class UpgradeHeroes : Chore
 {
-    /// A hero that is so many levels behind the main one may take tokens that the main one is saving.
+    /// A hero that is this many levels behind the main one may take tokens that the main one is saving.
     private const int TooFarBehind = 3;
 
     [Inject] private readonly HeroModel heroes = null!;
