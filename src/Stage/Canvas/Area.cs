@@ -19,6 +19,6 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
     public Area Shift(float x, float y) => Shift(new Vector2(x, y));
     public Area Shift(Vector2 by) => new(Min + by, Max + by);
 
-    /// A point inside it: (0, 0) is the lower left corner, (1, 1) the upper right one.
+    /// A point inside the area: (0, 0) is the lower left corner, (1, 1) the upper right one.
     public Vector2 At(Vector2 share) => Min + Size * share;
 }

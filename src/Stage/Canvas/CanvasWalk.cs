@@ -6,7 +6,7 @@ internal readonly record struct Placed(Graphic Graphic, Sheet Sheet, Area Clip, 
     /// How far outlines, shadows and glows reach beyond a rectangle, in canvas units.
     private const float Halo = 120;
 
-    /// Wholly outside its clip, so that drawing it would show nothing.
+    /// True if the graphic lies wholly outside its clip, so that drawing it would show nothing.
     public bool IsScrolledOut
     {
         get

@@ -63,7 +63,7 @@ public sealed class Rect : Behaviour
 
     public Vector2 Size => (anchorMax - anchorMin) * (Parent?.Size ?? Vector2.Zero) + sizeDelta;
 
-    /// Relative to the pivot.
+    /// The rectangle relative to its pivot.
     public Area Area => new(-Size * pivot, Size * (Vector2.One - pivot));
 
     public Rect? Parent => Object.Parent?.Get<Rect>();
@@ -133,7 +133,7 @@ public sealed class Rect : Behaviour
 
     protected internal override void OnWake() => Place();
 
-    /// From the pivot of the rectangle above to the point between the anchors.
+    /// From the parent's pivot to the point between the anchors.
     private Vector2 AnchorPoint => Parent is { } parent
         ? parent.Size * (anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot)
         : Vector2.Zero;

@@ -19,7 +19,7 @@ public static class RectPlacing
     {
         public Rect AddRect(string name) => rect.Object.AddRect(name);
 
-        /// Stretches with the rectangle above, this far inside its sides.
+        /// Stretches with the parent, this far inside its sides.
         public Rect Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
         {
             (rect.AnchorMin, rect.AnchorMax) = (At.LowerLeft, At.UpperRight);
@@ -27,7 +27,7 @@ public static class RectPlacing
             return rect;
         }
 
-        /// A fixed size at a place of the rectangle above (see At); x to the right, y up from there.
+        /// A fixed size at a place of the parent (see At); x to the right, y up from there.
         public Rect Pin(Vector2 at, float x, float y, float width, float height)
         {
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (at, at, at);

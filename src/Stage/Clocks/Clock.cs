@@ -33,7 +33,7 @@ public sealed class Clock
         set => nextScale = Math.Max(0, value);
     }
 
-    /// Called first, so that objects created in step 1 belong to the new frame.
+    /// Called before scenes are loaded, so that tweens and waits that begin there belong to the new frame.
     internal void BeginFrame() => FrameCount++;
 
     /// `building` is the time spent on building scenes. Only real time counts it; otherwise the first animation after a loading

@@ -39,10 +39,10 @@ public sealed class Devices
     /// Whether the last input came from a gamepad; key signs follow it.
     public bool PlaysWithPad { get; private set; }
 
-    /// The last one gets every new press of a key or pad button, and all typed text; for all others those keys stay up.
+    /// The last captor gets every new press of a key or pad button, and all typed text; for all other code those keys stay up.
     public List<IKeyCaptor> Captors { get; } = [];
 
-    /// Held down for a captor.
+    /// True while the key is held down for a captor.
     public bool IsCaptured(Key key) => captured[(int)key];
 
     public bool IsDown(Key key) => down[(int)key];

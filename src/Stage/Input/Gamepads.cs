@@ -6,10 +6,10 @@ namespace Cairnfall.Stage;
 /// Reads all connected gamepads as one, while the window has the focus.
 public sealed class Gamepads(IPads pads)
 {
-    /// The library shows no more.
+    /// The drawing library supports no more pads.
     private const int MostPads = 4;
 
-    /// The library keeps no more of a name, and may join the next pad's name to it.
+    /// The library keeps no more letters of a pad's name, and may join the next pad's name to it.
     private const int NameLength = 64;
 
     /// Sticks seldom come back to their exact middle.
@@ -32,7 +32,7 @@ public sealed class Gamepads(IPads pads)
         for (var i = 0; i < KeyNames.Pad.Length; i++)
         {
             var isDown = IsDown(KeyNames.Pad[i].Button);
-            // What was pressed while another window had the focus counts only once it has been released.
+            // A button that was pressed while another window had the focus counts only once it has been released.
             isIgnored[i] = isDown && (isIgnored[i] || !hasFocus);
             if (isDown && !isIgnored[i])
                 devices.Press(KeyNames.Pad[i].Key);
@@ -48,7 +48,7 @@ public sealed class Gamepads(IPads pads)
     /// Looks up a pad that the library does not know. Others of the same name may have different firmware, so it learns them all.
     private void Introduce(int pad)
     {
-        // The library may know it: some pads have no triggers.
+        // The library may know this pad after all: some have no triggers.
         if (pads.At(pad, GamepadAxis.LeftX) != 0)
             return;
         var name = Cut(pads.NameOf(pad));

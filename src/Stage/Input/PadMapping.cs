@@ -13,7 +13,7 @@ public static class PadMapping
     private const int South = 0x130, C = 0x132, X = 0x133, Y = 0x134, LeftTrigger = 0x138, RightTrigger = 0x139, RightThumb = 0x13e,
         CrossUp = 0x220;
 
-    /// What has the same code on every pad.
+    /// The axes and buttons that have the same code on every pad.
     private static readonly (string Meaning, int Code)[] common =
     [
         ("leftx", 0), ("lefty", 1), ("a", South), ("b", 0x131), ("leftshoulder", 0x136), ("rightshoulder", 0x137),

@@ -13,7 +13,7 @@ public sealed class SteeredTouch
     /// Ended from outside, for example with the window's focus. The next Hold presses again.
     public bool IsCancelled => touch.IsDead;
 
-    /// Call in every frame in which the key is down. The deflection is up to 1 long; 1 is the radius, in screen pixels.
+    /// Call in every frame in which the key is down. `deflection` is up to 1 long, which moves the touch by `radius` screen pixels.
     public void Hold(Rect target, Vector2 deflection = default, float radius = 0)
     {
         if (touch.IsDead)

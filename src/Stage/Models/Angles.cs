@@ -8,7 +8,7 @@ public static class Angles
     public static float Radians(float degrees) => degrees * (MathF.PI / 180);
     public static float Degrees(float radians) => radians * (180 / MathF.PI);
 
-    /// About z first, then x, then y.
+    /// Rotates about z first, then x, then y.
     public static Quaternion Euler(float x, float y, float z)
         => Quaternion.CreateFromYawPitchRoll(Radians(y), Radians(x), Radians(z));
 

@@ -23,7 +23,7 @@ public sealed class Animator : Behaviour
 
     public MotionTable Table { get; }
 
-    /// Stays set until a motion uses it or it is reset.
+    /// The trigger stays set until a motion uses it or ResetTrigger is called.
     public void SetTrigger(string name) => triggers.Add(name);
     public void ResetTrigger(string name) => triggers.Remove(name);
     public bool HasTrigger(string name) => triggers.Contains(name);

@@ -19,10 +19,10 @@ public sealed class Audience(int head)
     /// Degrees by which the head turns about the upright axis.
     public float Turn { get; set; }
 
-    /// The face looks up by at least and at most so many degrees.
+    /// The least and the most degrees by which the face looks up.
     public (float Least, float Most) Chin { get; set; } = (-90, 90);
 
-    /// The turn of something that leans away from the viewer.
+    /// The rotation of something that leans away from the viewer by `degrees`.
     public Quaternion Lean(float degrees) => About(Vector3.Cross(Way, Vector3.UnitY), degrees);
 
     internal void Apply(BoneTree bones, Span<Matrix4x4> places)

@@ -3,8 +3,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Bones as text, one a line: name, parent (or -), offset from the parent. Parents come first.
-/// Names of sides end in L and R; the right side is at positive x.
+/// The bones of a figure, read from text with one a line: name, parent (or -), offset from the parent. Parents come first.
+/// The names of bones on the left and right side end in L and R; the right side is at positive x.
 public sealed class BoneTree
 {
     private readonly string text;

@@ -38,7 +38,7 @@ public sealed class Pose
         return pose;
     }
 
-    /// Left and right exchanged: half a step is enough for a walk.
+    /// Exchanges left and right, so that a walk needs only the poses of one step.
     public Pose Mirror(BoneTree bones)
     {
         var mirrored = new Pose(bones);

@@ -142,7 +142,7 @@ internal sealed class Rubble(BoneTree bones, Model model)
         public Quaternion Turn;
         public float Radius, Spin, Waits, Lightness, GoneAt;
 
-        /// What it has fallen into; null above firm ground.
+        /// What the piece has fallen into; null above firm ground.
         public GroundOpening? Opening;
     }
 }

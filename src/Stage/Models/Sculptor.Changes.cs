@@ -46,7 +46,7 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// Moves every point of the parts; given and returned relative to the bone's joint.
+    /// Moves every point of the parts. `bend` gets and returns a position relative to the bone's joint.
     public Sculptor Bent(Action<Sculptor> parts, Func<Vector3, Vector3> bend)
     {
         var first = corners.Count;

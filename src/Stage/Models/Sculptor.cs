@@ -8,7 +8,8 @@ public sealed partial class Sculptor
 {
     private const int LargestByte = 255;
 
-    /// The sides that a turned part keeps at any roundness: at least, and for each unit of its radius. A wide hexagon catches the eye.
+    /// At any roundness a lathed part keeps `FewestSides` sides, or `SidesPerRadius` for each unit of its radius if that is more: a wide
+    /// hexagon catches the eye.
     private const int FewestSides = 6, SidesPerRadius = 14;
 
     /// Hedges and trees are hundreds of balls, so balls gain sides more slowly.
@@ -26,7 +27,7 @@ public sealed partial class Sculptor
     private Vector3 colour = Vector3.One, foot = Vector3.One;
     private float glow;
 
-    /// `scale` is that at which the mesh is usually drawn: a small one needs fewer sides.
+    /// `scale` is the one at which the mesh is usually drawn: a small mesh needs fewer sides.
     public Sculptor(BoneTree? bones = null, float roundness = 1, float scale = 1)
         => (this.bones, this.roundness, this.scale) = (bones, roundness, scale);
 

@@ -7,7 +7,7 @@ public sealed class Shape(Vertex[] vertices, ushort[] triangles)
 {
     public Vertex[] Vertices { get; private set; } = vertices;
 
-    /// Three corners each, counter-clockwise in a right-handed sketch of the same numbers.
+    /// Three corners each, counter-clockwise if the same coordinates are drawn in a right-handed space.
     public ushort[] Triangles { get; private set; } = triangles;
 
     public Vector3 Centre { get; private set; } = Middle(vertices);

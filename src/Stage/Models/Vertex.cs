@@ -10,8 +10,8 @@ public struct Vertex
     public Vector3 Position;
     public Vector3 Normal;
 
-    /// Outlines extrude along it. Unless a part sets it, it is the mean normal of all vertices at this position, so that they do not
-    /// tear at hard edges.
+    /// The direction in which outlines extrude. Unless a part sets it, it is the mean normal of all vertices at this position, so that
+    /// outlines do not tear at hard edges.
     public Vector3 Soft;
 
     /// Red, green, blue; the fourth byte below 255 glows.

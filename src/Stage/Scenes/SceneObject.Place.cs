@@ -25,7 +25,7 @@ public sealed partial class SceneObject
         set => Place.Scale = value;
     }
 
-    /// Along its own x axis, with the scales of all parents.
+    /// The scale along the object's own x axis, with the scales of all parents.
     public float WorldScale => Vector3.TransformNormal(Vector3.UnitX, World).Length();
 
     /// From the object's space to the world's.

@@ -2,13 +2,13 @@ using System.Diagnostics;
 
 namespace Cairnfall.Stage;
 
-/// Queued scene loads and unloads, which run one after the other in step 1.
+/// Queued scene loads and unloads, which run one after the other in step 1 of a frame.
 public sealed partial class SceneStore
 {
     private readonly Queue<Action> changes = [];
     private Scene? building;
 
-    /// Step 1. Returns the seconds it took, which the clock leaves out. At most one module is built per frame.
+    /// Step 1 of a frame. Returns the seconds it took, which the clock leaves out. At most one module is built per frame.
     internal double Change()
     {
         if (changes.Count == 0 && modules.IsIdle)

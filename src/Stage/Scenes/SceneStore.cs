@@ -19,7 +19,7 @@ public sealed partial class SceneStore(Log log)
     /// In the order of loading, module scenes included.
     public IReadOnlyList<Scene> Loaded => loaded;
 
-    /// Old name, new name.
+    /// Raised with the names of the old and the new active scene.
     public event Action<string, string>? ActiveChanged;
 
     /// Tells caches to drop what is no longer referenced.
@@ -32,7 +32,7 @@ public sealed partial class SceneStore(Log log)
     /// The builder creates the scene's objects; they join the scene automatically and wake when all exist.
     public void Register(string name, Action build) => builders[name] = build;
 
-    /// Builders of module scenes, by reference: they return the root.
+    /// The builder of all module scenes: it gets a module's reference and returns the scene's root.
     public void RegisterModules(Func<string, SceneObject> build) => modules.Build = build;
 
     public bool IsLoaded(string name) => Find(name) is not null;
@@ -51,7 +51,7 @@ public sealed partial class SceneStore(Log log)
         }, done);
     }
 
-    /// Done at once if it is not loaded.
+    /// Done at once if the scene is not loaded.
     public Task Unload(string name, Action? done = null)
     {
         if (IsLoaded(name))
@@ -64,7 +64,7 @@ public sealed partial class SceneStore(Log log)
     public void Activate(string name)
         => Activate(Find(name) ?? throw new ArgumentException($"Scene '{name}' is not loaded.", nameof(name)));
 
-    /// Never ready within the same frame.
+    /// The module is never ready within the same frame.
     public ModuleScene LoadModule(string reference) => modules.Load(this, reference);
 
     /// Done in a later frame.

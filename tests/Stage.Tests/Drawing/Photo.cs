@@ -49,7 +49,7 @@ internal sealed class Photo
 
     public static Photo Read(string file) => new(File.ReadAllBytes(file));
 
-    /// The mean of a small square, 0 to 1.
+    /// The mean colour of a small square.
     public Color At(float x, float y, int reach = 2)
     {
         var sum = (R: 0f, G: 0f, B: 0f);
@@ -65,7 +65,7 @@ internal sealed class Photo
         return new Color(sum.R / count, sum.G / count, sum.B / count);
     }
 
-    /// Share of a region's pixels that look like that.
+    /// The share of a region's pixels whose colour `like` accepts.
     public float Share(float left, float top, float right, float bottom, Func<Color, bool> like)
     {
         var (hits, count) = (0, 0);

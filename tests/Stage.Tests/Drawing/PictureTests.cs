@@ -19,7 +19,7 @@ public class PictureTests
         Assert.True(photo.At(0.27f, 0.16f).G < 0.85f * photo.At(0.5f, 0.08f).G, "the shadow of a tree");
     }
 
-    /// Seen from behind the camera's left shoulder everything keeps its side: heroes hold the sword in their right hand.
+    /// The picture must not be mirrored: a hero who looks at the camera holds the sword in the right hand, to the left of the body.
     [Fact]
     public void Right_hands_are_on_the_right()
     {

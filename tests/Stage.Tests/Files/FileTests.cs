@@ -148,7 +148,7 @@ public class FileTests
 
     private sealed class PowerCut : Exception;
 
-    /// Dies after so many half steps: a write may stop half-way.
+    /// Throws a PowerCut after `halfSteps` half steps, because a write may stop half-way.
     private sealed class FailingDisk(IDisk disk, int halfSteps) : IDisk
     {
         private int left = halfSteps;

@@ -22,7 +22,7 @@ public sealed class GamepadTests : IDisposable
 
     public void Dispose() => show.Dispose();
 
-    /// The kernel's words, and where the meanings above then lie: a for axes, b for buttons, h for the cross.
+    /// What the kernel says of a pad, and where each of `meanings` must then be found: a is an axis, b a button, h the directional cross.
     [Theory]
     [InlineData("0003 045e 0b12 0511", "7cdb000000000000 0 8000000000 0 0", "3003f", "030000005e040000120b000011050000",
         "a0 a1 a3 a4 a2 a5 b0 b1 b2 b3 b4 b5 b6 b7 b9 b10 h0.1 h0.2 h0.4 h0.8")]

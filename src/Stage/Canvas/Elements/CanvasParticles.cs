@@ -28,10 +28,10 @@ public sealed class CanvasParticles : Graphic
     /// In degrees, counter-clockwise from the right.
     public (float From, float To) Direction { get; init; } = (0, 360);
 
-    /// At most so many degrees a second, either way.
+    /// The fastest rotation, in degrees a second. Each particle draws its own, in either direction.
     public float Spin { get; init; }
 
-    /// Downwards; negative for what rises.
+    /// Downward acceleration; negative for particles that rise.
     public float Gravity { get; init; }
 
     /// How quickly the speed dies down: 0 never, 5 within half a second.
@@ -78,7 +78,7 @@ public sealed class CanvasParticles : Graphic
             var sway = Vector2.UnitX * Sway * MathF.Sin(particle.Angle + particle.Age * 3);
             var turn = Spin > 0 ? particle.Angle + particle.Spin * particle.Age : 0;
 
-            // The size goes into the scale, so that a still is asked for in one size only.
+            // The particle's size goes into the scale, so that an icon that is a still is rendered in one size only.
             brush.Move(particle.Position + sway, turn, new Vector2(radius / Size.To));
             if (Icon is { } icon)
                 brush.Icon(icon, Vector2.Zero, Size.To, color, color);

@@ -7,7 +7,7 @@ public sealed partial class Brush
 {
     private Brush? easel;
 
-    // PERF: a backdrop covers the window three or four times over, which in software is half of a screen's frame.
+    // PERF: the layers of a backdrop cover the window three or four times, which in software takes half of a screen's frame time.
     /// Without a graphics card the backdrop is painted once into a texture, and later frames only copy that.
     public void Backdrop(IBackdrop backdrop, Area area, float pixelsPerUnit)
     {
@@ -26,7 +26,7 @@ public sealed partial class Brush
         stencil.Draw(area.Min, area.Max, Vector2.Zero, Vector2.One, Color.White, Color.White, default, id);
     }
 
-    /// Blending would also thin the target's alpha, so that stays masked at 1.
+    /// Blending would also lower the target's alpha, so the colour mask keeps that at 1.
     private void PaintInto(RenderTarget target, IBackdrop backdrop, Area area)
     {
         easel ??= new Brush();

@@ -34,8 +34,8 @@ public sealed partial class Brush
 
     public void Panel(Area area, float radius, Color color, float softness = 0) => Panel(area, radius, color, color, softness);
 
-    // PERF: most of a large window lies under the next layer; drawing the middle of each one would double the pixels.
-    /// The same, but only what looks out around a smaller panel that will cover its middle. If that one lets light through, all of it.
+    // PERF: each layer of a large window hides most of the one below it; drawing the hidden middles would double the pixels.
+    /// Draws a panel without its middle, which a smaller panel will cover. If that one is translucent, draws the whole panel.
     public void Rim(Area area, float radius, Color top, Color bottom, Area cover, float coverRadius, float coverAlpha, float softness = 0)
     {
         if (coverAlpha * stencil.Alpha > 0.99f)
@@ -55,7 +55,7 @@ public sealed partial class Brush
         stencil.Hollow = default;
     }
 
-    /// Its edges are not smoothed: for light that fades towards them.
+    /// A triangle whose edges are not smoothed, for light that fades towards them.
     public void Triangle(Vector2 a, Vector2 b, Vector2 c, Color atA, Color atB, Color atC) => stencil.Triangle(a, b, c, atA, atB, atC);
 
     public void Icon(Icon icon, Vector2 middle, float radius, Color top, Color bottom)
@@ -79,7 +79,7 @@ public sealed partial class Brush
         Cell(Atlas.CellOf(icon), LowCorner(middle, radius), 1 / pixels, ink, ink, width * pixels, Hole(ink, 0));
     }
 
-    /// The point is the upper end of the line that the text is aligned at.
+    /// `at` is the upper end of the vertical line that the text is aligned at.
     public void Text(TextBlock text, Vector2 at, TextLook look, Color top, Color bottom, Color ink)
     {
         if (look.Outline > 0)

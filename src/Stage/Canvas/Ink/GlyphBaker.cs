@@ -60,7 +60,7 @@ internal static class GlyphBaker
         return rows;
     }
 
-    /// In fine pixels. A half-covered pixel tells where within it the edge runs.
+    /// The distance from a pixel to the glyph's edge, in bitmap pixels. A half-covered pixel tells where within it the edge runs.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static float Nearest(byte[] cover, sbyte[] rows, int wide, int x, int y, bool inside)
     {

@@ -12,7 +12,7 @@ internal sealed unsafe class InkShader
     /// The pseudo texture id of letters and icons.
     public const uint Letters = 0;
 
-    /// Flags on a texture id: the picture is neither grey nor round; it also covers what is behind it, so blending is off.
+    /// Flags on a texture id. Plain: the picture is neither grey nor round. Opaque: it also covers what is behind it, so blending is off.
     public const uint Plain = 1u << 30, Opaque = 1u << 29;
 
     /// Ink: half width, half height, radius, softness or minus the width of a frame. Uv: from the middle, in the same units.
@@ -28,7 +28,7 @@ internal sealed unsafe class InkShader
         }
         """;
 
-    /// Ink: growth; growth of the hole + 100, or 0 for none. Uv and both in pixels of the atlas.
+    /// Ink: growth of the letter; growth of its hole + 100, or 0 without a hole. Both and uv are in atlas pixels.
     private static readonly string LetterMain = $$"""
         void main() {
             float pixel = 0.5 * (length(dFdx(uv)) + length(dFdy(uv)));

@@ -5,7 +5,7 @@ namespace Cairnfall.Stage;
 /// A convex polygon for clipping a quad: at the sides of a clip area, or to fill a picture up to a share.
 internal ref struct Polygon(Span<InkVertex> corners, int count)
 {
-    /// Enough for a quad and six cuts.
+    /// The largest number of corners: enough for a quad and six cuts.
     public const int Most = 12;
 
     private readonly Span<InkVertex> corners = corners;
@@ -34,7 +34,7 @@ internal ref struct Polygon(Span<InkVertex> corners, int count)
         Count = count;
     }
 
-    /// Keeps what lies in the area; most things lie wholly inside, or wholly outside.
+    /// Keeps the part inside the area. Most polygons lie wholly inside or outside and need no cut.
     public void Cut(Area area)
     {
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);

@@ -51,7 +51,7 @@ public static class Shapes
     /// A line cut into the shape, this far inside its edge.
     public static float Groove(float shape, float depth = 0.2f, float width = 0.09f) => Cut(shape, MathF.Abs(shape + depth) - width / 2);
 
-    /// Left and right alike.
+    /// Makes the left half of a shape the mirror image of its right one.
     public static Vector2 Mirror(Vector2 p) => new(MathF.Abs(p.X), p.Y);
 
     public static Vector2 Turn(Vector2 p, float degrees) => Vector2.Transform(p, Matrix3x2.CreateRotation(-degrees * MathF.PI / 180));

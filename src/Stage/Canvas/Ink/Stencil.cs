@@ -31,14 +31,14 @@ internal sealed class Stencil
     public void Move(Vector2 origin, float radians, Vector2 scale)
         => sheet = laid.Below(new(origin, 0), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, radians), new(scale, 1));
 
-    /// Drawn as the inside of an endless panel.
+    /// Uses the panels' shader as if deep inside a panel, so that no edge is smoothed.
     public void Triangle(Vector2 a, Vector2 b, Vector2 c, Color atA, Color atB, Color atC)
     {
         if (Alpha > 0)
             Add([Solid(a, atA), Solid(b, atB), Solid(c, atC)], InkShader.Panels, false);
     }
 
-    /// The gradient runs over the inner share of the quad's height.
+    /// `inner` is the share of the quad's height, around its middle, that the gradient runs over.
     public void Draw(Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Color top, Color bottom, Vector4 ink, uint texture,
         float inner = 1)
     {

@@ -9,7 +9,7 @@ internal record struct Letter(Glyph Glyph, float X, float Y, float Size, Color? 
 /// A text laid out in lines, for labels and for numbers in the world. Setting the same text again costs nothing.
 public sealed class TextBlock
 {
-    /// From line to line, for a text size of 1.
+    /// The distance from line to line, for a text size of 1.
     public const float LineHeight = 1.24f;
 
     private readonly List<Letter> letters = [];
@@ -19,13 +19,13 @@ public sealed class TextBlock
     private int lineStart, lastSpace;
     private float pen;
 
-    /// Without tags and outline.
+    /// The size of all lines, without the outline.
     public Vector2 Size { get; private set; }
 
     internal List<Letter> Letters => letters;
 
-    /// A width above 0 breaks lines at spaces. 0 aligns left, 0.5 centres, 1 aligns right. No letter becomes smaller than the smallest
-    /// size.
+    /// A `width` above 0 breaks lines at spaces. `align` is 0 for left, 0.5 for centred and 1 for right. No letter becomes smaller than
+    /// `smallest`.
     public void Set(ReadOnlySpan<char> text, float size, float width = 0, float align = 0, float smallest = 0)
     {
         var wanted = (size, width, align, smallest);

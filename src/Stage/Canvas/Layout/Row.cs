@@ -7,7 +7,7 @@ public sealed class Row : Behaviour, ILayout, ISizeWish
 {
     public bool Downwards { get; set; }
 
-    /// Between two children; negative ones overlap.
+    /// The gap between two children. If it is negative, they overlap.
     public float Spacing { get; set; }
 
     /// From the rectangle's sides to the children.

@@ -71,7 +71,7 @@ public sealed class Sequence : Tween
         }
     }
 
-    /// Parts that are over at that time stay; the others are rewound to it, latest first.
+    /// Parts that are over at `time` stay; the others are rewound to it, the latest first.
     private void ShowBackwards(double time)
     {
         for (var i = parts.Count - 1; i >= 0; i--)

@@ -16,7 +16,7 @@ public sealed class GroundMark : Drawn
     public MarkShape Shape { get; set; }
     public MarkEdge Edge { get; set; }
 
-    /// Lies over all other marks, and its edge over the bodies that hide it, except one with a silhouette.
+    /// Lies over all other marks. Its edge also shows faintly through bodies that hide it, except through those with a silhouette.
     public bool ShowsThrough { get; set; }
 
     /// The radius of circles, rings and cones.

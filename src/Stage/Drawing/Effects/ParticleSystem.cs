@@ -16,7 +16,7 @@ public struct Particle
 /// The object's scale enlarges the whole swarm: sizes, distances and speeds.
 public sealed class ParticleSystem(ParticleLook look) : Drawn
 {
-    /// Three explosions.
+    /// How many particles of one shape may live before bursts are thinned: as many as three explosions have.
     private const int Crowd = 96;
 
     private Particle[] particles = new Particle[look.Room];
@@ -129,7 +129,7 @@ public sealed class ParticleSystem(ParticleLook look) : Drawn
         return Math.Max(1, burst * Crowd / Math.Max(Crowd, DrawList.Here.CountParticles(look.Shape)));
     }
 
-    /// The distance moved since the last frame. A longer jump counts as a teleport.
+    /// The distance that the object has moved since the last frame; 0 after a jump of `farthest` units or more, which counts as a teleport.
     private float Moved()
     {
         const float farthest = 2;

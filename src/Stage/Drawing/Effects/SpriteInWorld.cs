@@ -7,7 +7,7 @@ public sealed class SpriteInWorld : Drawn
     /// Null draws a panel.
     public Icon? Icon { get; set; }
 
-    /// Units. An icon takes the smaller of the two.
+    /// The size in units. An icon takes the smaller of the two.
     public float Width { get; set; } = 1;
     public float Height { get; set; } = 1;
     public float CornerRadius { get; set; } = 0.2f;

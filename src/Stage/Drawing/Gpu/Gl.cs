@@ -5,7 +5,7 @@ namespace Cairnfall.Stage;
 /// The few OpenGL calls that the drawing library does not offer.
 internal static unsafe class Gl
 {
-    /// The sides of a body that are not drawn.
+    /// The sides of a body that Rlgl.SetCullFace can leave out.
     public const int Front = 0, Back = 1;
 
     private const uint LessOrEqual = 0x203, Greater = 0x204;

@@ -19,7 +19,7 @@ internal sealed class RenderTarget : IDisposable
     public Vector2 Size { get; private set; }
     public uint Picture => color;
 
-    /// 2D drawing needs none.
+    /// 2D drawing needs no depth buffer.
     public bool HasDepth { get; init; } = true;
 
     /// A picture that is shown pixel for pixel needs no filter, which in software costs as much as the rest of showing it.
@@ -58,7 +58,7 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    /// Blending then adds to the target's alpha, which would otherwise thin out under everything translucent.
+    /// From now on blending adds to the target's alpha, which would otherwise thin out under everything translucent.
     public static void KeepAlpha()
     {
         const int one = 1, add = 0x8006;
@@ -66,13 +66,13 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
-    /// What is drawn next with an alpha of 0 leaves no colour, only a mark: an opaque picture has an alpha of 1 everywhere else.
+    /// From now on only alpha is written. An opaque picture has an alpha of 1 everywhere, so pixels that get 0 are marked.
     public static void MarkOnly() => Rlgl.ColorMask(false, false, false, true);
 
-    /// Blending then paints over the marks and nothing else.
+    /// From now on colours are written to marked pixels only.
     public static void PaintMarked() => Blend(RestOfAlpha, Alpha);
 
-    /// Blending is then the usual one, but for the marks, which stay as they are.
+    /// From now on colours blend as usual, and marked pixels stay marked.
     public static void KeepMarks() => Blend(SourceAlpha, RestOfSourceAlpha);
 
     public static void BackToWindow(int width, int height)

@@ -62,7 +62,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
             Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(matrix));
     }
 
-    /// Binds a texture for the whole frame. Slot 0 is reserved for everything else.
+    /// Binds a texture for the whole frame. Slot 0 is left to the interface and to uploads, which change it at any time.
     public void SetTexture(string name, uint texture, int slot)
     {
         if (Find(name) is < 0)

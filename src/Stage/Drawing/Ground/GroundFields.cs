@@ -11,21 +11,23 @@ internal sealed class GroundFields
     /// The size of a flagstone and the shift from row to row, as in fields.glsl. Their joints fall between two texels.
     private const float SlabWidth = 1.25f, SlabDepth = 1, SlabShift = 0.4f;
 
-    /// Boards reach so far over their cells to both sides, in units.
+    /// How far boards reach beyond their cells on both sides, in units.
     private const float BoardOverhang = 0.3f;
 
     /// How far paths and thickets stray from their cells and how wide the corners of ponds are, in units.
     private const float Straying = 1.1f, Rounding = 1.1f;
 
-    /// The most that land takes from water, so that no pond of one cell closes.
+    /// The largest share of water that growing land takes away, so that a pond of one cell never closes.
     private const float MostLand = 0.27f;
 
     private readonly GroundPlan plan;
     private readonly ulong boardRows;
 
-    /// For each cell: its amounts of path, water, flagstones and thicket; and of shade around, land around, boards, and water under
-    /// the sky or under boards.
-    private readonly Vector4[] kinds, surroundings;
+    /// For each cell: its amounts of path, water, flagstones and thicket.
+    private readonly Vector4[] kinds;
+
+    /// For each cell: the shade around it, the land around it, its boards, and its water, also where boards cover that.
+    private readonly Vector4[] surroundings;
 
     /// For each cell: whether all cells around it are of its kind, so that nothing can stray into it.
     private readonly bool[] isPlain;
@@ -39,7 +41,7 @@ internal sealed class GroundFields
         isPlain = [.. plan.Cells.Select((own, i) => Around(i % plan.Columns, i / plan.Columns, kind => kind == own) == 1)];
     }
 
-    /// The place is relative to the near left corner of the cells. The tone of water is how shallow it is.
+    /// `at` is relative to the near left corner of the cells. The tone of water is how shallow it is.
     public Vector4 At(Vector2 at)
     {
         var seeded = InChain(at) + new Vector2(plan.Seed * 17.3f);
@@ -61,7 +63,7 @@ internal sealed class GroundFields
         return new Vector4(strayed.X + wobble, water, tone, IsPaved(at, row) ? Paved : Open - Open * dark);
     }
 
-    /// Land fills the corners of ponds and grows into them here and there. It never recedes: one walks on it.
+    /// Land fills the corners of ponds and grows into them here and there. It never recedes, because figures walk on it.
     private float ShoreAt(Vector2 at, float share, float growth)
     {
         if (share <= 0.4f)
@@ -128,7 +130,7 @@ internal sealed class GroundFields
         // More than 1, so that cells that touch at a corner join.
         GroundKind.Path => 1.3f * Vector4.UnitX,
         GroundKind.Water => Vector4.UnitY,
-        // Earth lies under what is built beside a path, so that no grass shows between them.
+        // Earth lies under paving beside a path, so that no grass shows between them.
         GroundKind.Paving => new Vector4(Around(column, row, kind => kind == GroundKind.Path) > 0 ? 1 : 0, 0, 1, 0),
         GroundKind.Boards => 0.85f * Vector4.UnitX,
         GroundKind.Thicket => Vector4.UnitW,

@@ -10,7 +10,7 @@ internal sealed class GroundPatches
     /// The side of a tile, in texels.
     private const int Tile = 8;
 
-    /// In units. Rows of tiles meet without shared corners, which would leave cracks.
+    /// How far quads overlap, in units. Rows of tiles share no corners, so cracks would show between them.
     private const float Overlap = 0.02f;
 
     /// The channels' values from which the shaders draw water and paving, with a margin for rounding.

@@ -4,7 +4,7 @@ namespace Cairnfall.Stage;
 
 /// A tiling texture that all grounds share, so that ripples, clouds and patches of sun run on from one module to the next.
 /// Its channels: broad noise, fine noise, heaps of round puffs, and one round spot for each of 16 by 16 cells.
-/// The heaps keep only the heights between which clouds have their edges, or the few steps of a byte there would show.
+/// Heaps are stored only in the range of heights where clouds have their edges: spread over all heights, a byte would show steps there.
 internal static class GroundPatterns
 {
     public const int Size = 256;

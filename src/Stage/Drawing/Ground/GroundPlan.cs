@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Thicket is the dark soil below what grows densely, Shade the grass around a single obstacle. A row has either paving or boards;
-/// boards win.
+/// What a cell of the ground consists of. Thicket is the dark soil below dense growth, Shade the grass around a single obstacle. A row has
+/// either paving or boards; boards win.
 public enum GroundKind : byte { Grass, Path, Paving, Water, Thicket, Boards, Shade }
 
 /// Light, base and shade of a surface.
@@ -18,7 +18,7 @@ public sealed record GroundPlan
     /// Row by row from the near end, left to right.
     public required GroundKind[] Cells { get; init; }
 
-    /// Units.
+    /// The side of a cell, in units.
     public float CellSize { get; init; } = 2;
 
     /// Ground beside the cells, and before and behind them, in units. 0 where the next module joins on.
@@ -34,7 +34,7 @@ public sealed record GroundPlan
     /// How far the module's middle lies to the right of the chain's beginning.
     public float Aside { get; init; }
 
-    /// Its water is open sky: clouds far below, and models under the ground's plane show.
+    /// Cells of water are open sky: they show clouds far below, and models under the ground's plane.
     public bool IsAloft { get; init; }
 
     /// How much sunlight a canopy takes from the ground outside its patches of sun, 0 to 1.

@@ -15,14 +15,14 @@ public sealed class GroundRenderer(GroundPlan plan) : Drawn
 
     public bool IsPainted => Picture is not null;
 
-    /// Whether another module's ground touches the near or the far edge. Where none does, the last row is drawn on.
+    /// Whether another module's ground touches the near or the far edge. Where none does, the last row is continued.
     public bool IsJoinedNear => HasGroundAt(Object.Position.Z - 1);
     public bool IsJoinedFar => HasGroundAt(Object.Position.Z + plan.Length + 1);
 
     /// Near left corner of the cells, in the world.
     internal Vector2 Corner => new(Object.Position.X - plan.Width / 2, Object.Position.Z);
 
-    /// The static ground straight below a point, within so many units.
+    /// The static ground straight below a point, at most `length` units away.
     public static (Vector3 Point, string Layer)? Below(Vector3 point, float length)
         => At(point) is { } ground && ground.Object.Position.Y is var height && point.Y >= height && point.Y - height <= length
             ? (point with { Y = height }, ground.Object.Layer)

@@ -7,7 +7,8 @@ internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
 {
     private const float Height = 0.02f;
 
-    /// How much of a true shadow's way from the sun a blob goes. A figure has thin legs, and seems to float unless they stand in it.
+    /// How far a blob lies away from the sun, as a share of a real shadow's way. A figure has thin legs, and seems to float unless they
+    /// stand in its blob.
     private const float ThingSlant = 0.55f, FigureSlant = 0.18f;
 
     private readonly InstanceBuffer blobs = new();

@@ -9,7 +9,7 @@ internal sealed unsafe class Carpet : IDisposable
     private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
     private const int Clamped = 0x812F, Repeated = 0x2901, AcrossEdge = 0x2802, AlongEdge = 0x2803;
 
-    /// How far the last row is drawn on where no module follows, in units.
+    /// How far the last row is continued where no module follows, in units.
     private const float Beyond = 24;
 
     private readonly GroundRenderer ground;

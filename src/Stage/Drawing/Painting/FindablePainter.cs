@@ -7,13 +7,14 @@ namespace Cairnfall.Stage;
 /// hides it. WorldPainter calls the steps between its own, because each depends on what is already drawn.
 internal sealed class FindablePainter(Programs programs, FigurePainter figures, MarkPainter marks)
 {
-    /// In outline widths. The dark rim around the halo parts it from pale ground and bones.
+    /// The widths of the halo and of the dark rim around it, as multiples of the outline's. The rim parts the halo from pale ground and
+    /// figures.
     private const float HaloWidth = 2.7f, RimWidth = 3.8f;
 
     /// How far in front of a figure something must be to count as hiding it, in units. A flower at its feet does not.
     private const float HidesFrom = 0.25f;
 
-    /// Nothing in a scene is as far in front of a figure, in units.
+    /// Farther in front of a figure than anything in a scene, in units.
     private const float InFrontOfAll = 20;
 
     /// How much of a figure shows through sparks and beams.
@@ -21,8 +22,8 @@ internal sealed class FindablePainter(Programs programs, FigurePainter figures, 
 
     private static readonly Color Halo = Color.Hex(0xFFFAEB), Rim = Color.Hex(0x1A142E);
 
-    /// Marks all of the findable figures: where no other figure hides them, they are painted over the marks. Comes before the things,
-    /// which hide them from farther in front.
+    /// Marks all pixels of the findable figures, see RenderTarget.MarkOnly. Drawing these figures later removes the marks, except where
+    /// another figure hides them. Comes before the things, which hide a figure only from HidesFrom units in front.
     public void MarkBehindFigures()
     {
         Rlgl.DisableDepthMask();
@@ -32,7 +33,7 @@ internal sealed class FindablePainter(Programs programs, FigurePainter figures, 
         Rlgl.EnableDepthMask();
     }
 
-    /// Comes before the figures themselves, which would otherwise count as hiding their own far parts.
+    /// Comes before the findable figures themselves, which would otherwise count as hiding their own far parts.
     public void MarkBehindThings()
     {
         Rlgl.DisableDepthMask();
@@ -43,8 +44,8 @@ internal sealed class FindablePainter(Programs programs, FigurePainter figures, 
         Rlgl.EnableDepthMask();
     }
 
-    /// Draws the findable figures once more, thinly and in front of everything: that changes nothing but where sparks, beams and loot
-    /// cover them, which become a veil. First the depth, so that only their own parts hide each other; then a halo around all of it.
+    /// Draws the findable figures once more, translucent and in front of everything, which shows only where sparks, beams and loot cover
+    /// them. The depth comes first, so that only a figure's own parts hide each other; the halo comes last.
     public void DrawThroughAir(Vector2 outline)
     {
         Rlgl.ColorMask(false, false, false, false);
@@ -59,7 +60,7 @@ internal sealed class FindablePainter(Programs programs, FigurePainter figures, 
         DrawHalo(outline * RimWidth, Rim, InFrontOfAll - 2);
     }
 
-    /// Paints over the marks. Comes last, because the depth of the findable figures is then in front of everything.
+    /// Paints the findable figures where they are still marked. Comes last, when their depth is in front of everything.
     public void DrawHidden()
     {
         RenderTarget.PaintMarked();

@@ -5,7 +5,7 @@ namespace Cairnfall.Stage;
 /// One camera's view and lighting for this frame; each shader program gets it once.
 internal sealed class FrameView
 {
-    /// In seconds. After so long all waves and scrolling patterns of the shaders are back where they began, to a hundredth of a radian.
+    /// The seconds after which all waves and scrolling patterns of the shaders are back where they began, to a hundredth of a radian.
     private const double TimeRepeats = 71_000;
 
     private static readonly Sunlight NoSun = new(new Daylight());
@@ -98,7 +98,7 @@ internal sealed class FrameView
 
     private float Distance(Vector3 place) => Vector3.DistanceSquared(place, Middle);
 
-    /// Light colours are linear already; surface colours are in gamma space and get squared.
+    /// The colours of the sun, the sky and the water's tint are linear already; all others are in gamma space and get squared.
     private static Vector3 Linear(Color light) => new(light.R, light.G, light.B);
     private static Vector3 Squared(Color paint) => new(paint.R * paint.R, paint.G * paint.G, paint.B * paint.B);
 }

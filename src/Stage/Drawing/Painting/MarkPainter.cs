@@ -30,7 +30,7 @@ internal sealed class MarkPainter(ShapeStore shapes)
         }
     }
 
-    /// Marks with a solid edge announce a blow, so they lie over all others but the ring that shows where one stands.
+    /// Marks with a solid edge announce a blow, so they lie over all others, except over marks that show through.
     public void Draw(ShaderProgram program)
     {
         for (var layer = 0; layer <= TopLayer; layer++)
@@ -63,7 +63,7 @@ internal sealed class MarkPainter(ShapeStore shapes)
         var scale = new Vector3(world.M11, world.M12, world.M13).Length();
         if (scale < 1e-4f)
             return;
-        // Sizes count in real units, so that edges are equally thick on every mark.
+        // The shader gets sizes in world units, so that edges are equally thick on every mark.
         var place = Instance.Of(mark, Matrix4x4.CreateScale(1 / scale) * world);
         var (radius, length, halfWidth) = (mark.Radius * scale, mark.Length * scale, mark.Width * scale / 2);
         program.Set("rowX", place.X);

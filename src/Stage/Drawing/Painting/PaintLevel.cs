@@ -5,7 +5,7 @@ namespace Cairnfall.Stage;
 /// What a quality level draws. It changes only behind a loading screen, because that takes a moment.
 internal sealed record PaintLevel
 {
-    /// Texels on each side; 0 draws soft spots instead.
+    /// Texels on each side of the shadow map. With 0, blob shadows are drawn instead.
     public int ShadowSize { get; init; }
 
     /// Units around the middle of the picture that have shadows.

@@ -14,7 +14,7 @@ internal sealed class Programs(FrameView view, int shadows, bool hasTwoLamps) : 
     public ShaderProgram Silhouettes => field ??= Make("figure.vertex", "flat", "NEARER SKIN");
     public ShaderProgram Halos => field ??= Make("figure.vertex", "flat", "NEARER HULL SKIN");
 
-    // Moved towards the eye, and thin.
+    // Figures that are moved towards the eye and translucent, for FindablePainter.
     public ShaderProgram NearFigures => field ??= Make("figure.vertex", "toon", light + " NEARER SKIN");
     public ShaderProgram NearHulls => field ??= Make("figure.vertex", "hull", "SHADOWS=0 NEARER HULL SKIN");
 
@@ -22,7 +22,7 @@ internal sealed class Programs(FrameView view, int shadows, bool hasTwoLamps) : 
     public ShaderProgram FigureDepth => field ??= Make("figure.vertex", "depth", "SKIN");
     public ShaderProgram Ground => field ??= Make("ground.vertex", "ground", light);
 
-    /// The ground without a canopy; in software a branch would not save its texture.
+    /// The ground without a canopy. Software rendering would read the canopy's texture even in a branch that is not taken.
     public ShaderProgram OpenGround => field ??= Make("ground.vertex", "ground", light + " OPEN_SKY");
     public ShaderProgram PavedGround => field ??= Make("ground.vertex", "ground", light + " PAVED");
     public ShaderProgram Inlays => field ??= Make("figure.vertex", "inlay", light);

@@ -7,7 +7,8 @@ namespace Cairnfall.Stage;
 /// in software for a tenth of a second each; drawing this scene behind a loading screen keeps that out of the game.
 public sealed class Rehearsal : IDisposable
 {
-    /// The software driver compiles a vertex shader once more for a mesh whose place among the instances keeps changing.
+    /// How often the scene is drawn: the software driver compiles a vertex shader once more for a mesh whose place among the instances
+    /// keeps changing.
     private const int Takes = 7;
 
     private readonly SceneObject root = new("Rehearsal") { Active = false };

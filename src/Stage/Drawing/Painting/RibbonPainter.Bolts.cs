@@ -8,7 +8,7 @@ internal sealed partial class RibbonPainter
     // In units: the way from one corner to the next, the outline, and how far a bolt is drawn in front of the bodies that it joins.
     private const float BoltStride = 0.55f, BoltOutline = 0.045f, BoltOver = 1.2f;
 
-    /// It fades by thinning: its layers would show through each other.
+    /// A bolt fades by becoming thinner, because translucent layers would show through each other.
     private void AddBolt(LineRenderer line, Vector3 eye)
     {
         var (from, to) = (line.Points[0], line.Points[^1]);

@@ -26,7 +26,7 @@ internal sealed class ThingLayer(ShapeStore shapes) : IDisposable
         grouped = copies.Count;
     }
 
-    /// Also moves the floors to the end.
+    /// Also moves the floors to the end, see Model.IsFloor.
     public void Upload()
     {
         copies.Upload();

@@ -9,7 +9,7 @@ internal sealed class WorldPainter : IDisposable
     /// The outline is 2 pixels wide at a height of 720 pixels and scales with the height.
     private const float OutlineWidth = 2 / 720f;
 
-    /// What is more translucent casts no shadow.
+    /// The least opacity with which a model casts a shadow.
     private const float ThinnestShadow = 0.5f;
 
     private readonly PaintLevel level;
@@ -80,7 +80,7 @@ internal sealed class WorldPainter : IDisposable
             findable.MarkBehindFigures();
         DrawThings(shading);
         DrawThingOutlines(outline, outlinedShading);
-        // Particles and shells cast no shadow. They come later, so that they do not count as hiding anybody.
+        // Particles and shells cast no shadow. They come later, so that they do not count as hiding a figure.
         if (hasFindable)
             findable.MarkBehindThings();
         DrawFigures(FigurePass.Findable, outline);

@@ -1,4 +1,4 @@
-uniform float thinnest;     // what is more translucent leaves no depth
+uniform float thinnest;     // a body with less alpha leaves no depth
 flat in float solid;
 
 void main() {

@@ -1,5 +1,5 @@
 // What the ground is made of at a place, from the module's ground picture: path, water, tone, paving.
-// Edges lie at 0.5; where the last one is below 0.125, a thicket grows.
+// Edges lie at 0.5; where the last channel is below 0.125, a thicket grows.
 uniform sampler2D fields;
 uniform vec4 fieldArea;     // near corner (x, z) and size
 uniform vec3 grass[3], path[3], paving[3], boards[3], water[3];    // light, base, shade

@@ -18,7 +18,7 @@ uniform float time, sway;
 #endif
 
 uniform mat4 viewProjection;
-uniform vec2 outline;       // of the picture's half size
+uniform vec2 outline;       // its width, as a share of half the picture's size
 
 #ifdef NEARER
 uniform vec3 eye;
@@ -55,7 +55,7 @@ void main() {
     vec3 soft = vec3(dot(rowX.xyz, vertexSoft), dot(rowY.xyz, vertexSoft), dot(rowZ.xyz, vertexSoft));
     vec2 away = (viewProjection * vec4(soft, 0.0)).xy;
     gl_Position.xy += normalize(away + 1e-6) * outline * gl_Position.w;
-    if (vertexSoft == vec3(0.0)) gl_Position = vec4(0.0, 0.0, 2.0, 1.0);    // painted on: no line, so out of sight
+    if (vertexSoft == vec3(0.0)) gl_Position = vec4(0.0, 0.0, 2.0, 1.0);    // painted parts have no outline: out of view
 #endif
 #ifdef NEARER
     solid = thin;

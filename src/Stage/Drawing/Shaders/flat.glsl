@@ -5,7 +5,7 @@ in vec4 color;
 out vec4 result;
 
 void main() {
-    if (place.y < 0.0) discard;             // the ground hides nobody: who lies or rolls may dip into it
+    if (place.y < 0.0) discard;             // the ground does not count as hiding: a figure that lies or rolls may dip into it
 #ifdef HULL
     result = halo;
 #else

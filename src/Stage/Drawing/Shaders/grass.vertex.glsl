@@ -1,4 +1,4 @@
-// Takes the colour of the ground at its root and so grows out of it. The vertex colour says how light it is.
+// A tuft takes the colour of the ground at its root, so that it seems to grow out of it. The vertex colour says how light it is.
 #use fields
 layout(location = 0) in vec3 vertexPlace;
 layout(location = 3) in vec4 vertexColor;

@@ -54,7 +54,7 @@ vec3 lampLight(vec3 place, vec3 normal) {
     return sum;
 }
 
-// Two steps with soft edges.
+// The light on a surface. Sunlight comes in two steps with soft edges.
 vec3 lightOn(vec3 place, vec3 normal, float lit) {
     float facing = dot(normal, sun);
     float steps = (0.62 * smoothstep(-0.02, 0.16, facing) + 0.38 * smoothstep(0.42, 0.62, facing)) * lit;

@@ -1,6 +1,7 @@
-// A shape on the ground: distance to its edge in units, negative inside; and how far from the middle, 0 to 1, it lies.
+// A shape on the ground. For each pixel, away is the distance to its edge in units, negative inside, and share the distance from the
+// middle, or from the near end of a lane or arrow, 0 to 1.
 uniform int shape, edgeKind;    // circle, ring, cone, lane, arrow; solid, dashed, toothed
-uniform vec4 sizes;             // radius, inner radius, flare angle (radians), flare width
+uniform vec4 sizes;             // radius, inner radius, half a cone's angle (radians), half the width of a lane or arrow
 uniform float reach, fill, alpha, time;
 uniform vec4 inside, edge;
 uniform vec4 scroll;            // offset of the chevron pattern; z is 1 for a mark without it

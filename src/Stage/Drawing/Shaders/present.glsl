@@ -1,4 +1,4 @@
-// Shows the finished picture of the world. It is larger than the window, so the mean of its points smooths all edges.
+// Shows the finished picture of the world. At higher quality levels it is larger than the window, and the filter smooths all edges.
 uniform sampler2D picture;
 in vec2 at;
 out vec4 result;

@@ -8,7 +8,7 @@ internal sealed class BackdropStore : IDisposable
     /// Enough for a screen that opens over another one. More are kept only if one frame shows more.
     private const int Most = 3;
 
-    /// The one that was shown last comes last.
+    /// The backdrop that was shown last comes last.
     private readonly List<(IBackdrop Backdrop, RenderTarget Target, long Frame)> kept = [];
 
     /// True if the target is new, held another backdrop or has changed its size, and so has to be painted.

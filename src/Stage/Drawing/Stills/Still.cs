@@ -31,7 +31,7 @@ public sealed class Still(Action<SceneObject> build) : Icon(Outside)
     /// 1 just fits; more is closer.
     public float Zoom { get; init; } = 1;
 
-    /// Above 0: the picture is so many units high, with the set's origin in its middle. Such stills share their scale and place.
+    /// If above 0, the picture's height in units, with the set's origin in its middle. Stills of one span share their scale and place.
     public float Span { get; init; }
 
     /// Moves the subject, in shares of the picture's width and height.

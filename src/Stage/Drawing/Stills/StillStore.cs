@@ -13,7 +13,7 @@ internal sealed class StillStore : IDisposable
     private const int MostSizes = 4, PatienceFrames = 7200;
     private const float LongestSide = 1536;
 
-    /// All prints together keep no more pixels than so many windows have, apart from those that are being shown.
+    /// All prints together keep no more pixels than `MostWindows` windows have, apart from prints shown in the last `RecentFrames` frames.
     private const int MostWindows = 8, RecentFrames = 2;
 
     /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
@@ -37,7 +37,7 @@ internal sealed class StillStore : IDisposable
     public bool HasPainted { get; private set; }
     public WorldPainter Painter => painter ??= new WorldPainter(PaintLevel.OfStills, Quality);
 
-    /// The size is in canvas units. Until it is drawn: another size of the same shape, or null.
+    /// `size` is in canvas units. Until the still is drawn in that size, returns another size of the same shape, or null.
     public (Texture? Texture, float Opacity) Find(Still still, Vector2 size, float pixelsPerUnit)
     {
         var print = Order(still, size, pixelsPerUnit, waiting);
@@ -86,7 +86,7 @@ internal sealed class StillStore : IDisposable
         painter?.Dispose();
     }
 
-    /// A picture that is no longer shown, as in a roll, makes way for those that are.
+    /// A still that is no longer shown, as when pictures roll past, makes way for those that are.
     private void PutOffUnseen()
     {
         for (var i = waiting.Count - 1; i >= 0; i--)

@@ -48,7 +48,7 @@ public sealed class CameraPicture : IDisposable
         return false;
     }
 
-    /// True if its last drawing may stand for this frame too, which is never so twice in a row.
+    /// True if a late frame may show the last drawing again, which is never allowed twice in a row.
     internal bool Holds(bool isLate) => wasHeld = isLate && !wasHeld && Texture is not null;
 
     internal RenderTarget Open(int quality)

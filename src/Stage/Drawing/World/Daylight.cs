@@ -43,7 +43,7 @@ public sealed record Daylight
         Vignette = float.Lerp(from.Vignette, to.Vignette, share),
     };
 
-    /// The same light for a camera that is turned by so many degrees about the upright axis.
+    /// The same light for a camera that is turned by `degrees` about the upright axis.
     public Daylight Turned(float degrees)
     {
         var turn = Angles.Euler(0, degrees, 0);

@@ -85,7 +85,7 @@ internal sealed class DrawList
         return count;
     }
 
-    /// Lowest order first. Few, and nearly always in order.
+    /// Lowest order first. An insertion sort: cameras are few and nearly always in order.
     public void SortCameras()
     {
         for (var i = 1; i < Cameras.Count; i++)

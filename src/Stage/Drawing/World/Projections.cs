@@ -6,7 +6,7 @@ namespace Cairnfall.Stage;
 /// left-handed space for the graphics card.
 internal static class Projections
 {
-    /// Half width and height of what is seen at depth 1, or everywhere without perspective.
+    /// `halfWidth` and `halfHeight` are half the size of the view at depth 1, or at every depth without perspective.
     public static Matrix4x4 Make(float halfWidth, float halfHeight, float near, float far, bool perspective)
     {
         var deep = far - near;

@@ -24,10 +24,10 @@ public sealed class SkinnedRenderer : Drawn
     /// Makes the figure easy to find: it gets a pale halo, and shows through whatever hides it, with a trace of this colour.
     public Color? Silhouette { get; set; }
 
-    /// What the figure stands on. Without any it stays as deep as its pose says.
+    /// The balls on its bones that the figure stands on. Without any, a pose may push it into the ground.
     public Footing[] Footings { get; set; } = [];
 
-    /// Whom the figure plays to, if anyone.
+    /// Turns the figure towards a viewer above it. Null leaves the pose as it is.
     public Audience? Audience { get; set; }
 
     /// Limbs that reach for something, applied in this order on top of the pose.

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Cairnfall.Stage;
 
-/// "\/Date(milliseconds since 1970, and for a local time its offset)\/".
+/// Dates as text: "\/Date(milliseconds since 1970, and for a local time its offset)\/".
 internal static partial class JsonDate
 {
     private const string IsoForm = "yyyy-MM-ddTHH:mm:ss.FFFFFFFK";
@@ -21,7 +21,7 @@ internal static partial class JsonDate
         return string.Create(CultureInfo.InvariantCulture, $"\"\\/Date({milliseconds}{offset})\\/\"");
     }
 
-    /// With an offset it is a local time, wherever it was written.
+    /// A date with an offset becomes a local time, wherever it was written.
     public static DateTime Read(string text)
     {
         var parts = Form().Match(text);

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Cairnfall.Stage;
 
-/// Changes a record that is there, and the records in it. Lists and maps are replaced as a whole.
+/// Changes an existing record, and the records in it. Lists and maps are replaced as a whole.
 internal static class JsonOverwriting
 {
     /// Reads everything before it changes anything.
@@ -21,7 +21,7 @@ internal static class JsonOverwriting
             if (value.ValueKind == JsonValueKind.Object && IsRecord(member.Type) && member.Get(target) is { } inner)
             {
                 Collect(value, inner, changes);
-                // A struct came as a copy and has to go back.
+                // `inner` is a copy of the struct, so the member has to be set to it.
                 if (member.Type.IsValueType)
                     changes.Add(() => member.Set!(target, inner));
                 continue;

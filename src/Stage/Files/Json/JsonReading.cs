@@ -37,7 +37,7 @@ internal static class JsonReading
         };
     }
 
-    /// NaN and the infinities have no digits.
+    /// NaN and the infinities are stored as strings, because JSON has no numbers for them.
     private static double ReadNamed(JsonElement from) => double.Parse(from.GetString()!, CultureInfo.InvariantCulture);
 
     private static object ReadMany(JsonElement from, Type type)

@@ -4,7 +4,7 @@ namespace Cairnfall.Stage;
 
 public static partial class Icons
 {
-    /// To the right; turn its object for other directions.
+    /// Points to the right; turn its object for other directions.
     public static readonly Icon Arrow = new(p => Polygon(p,
         [-82, -26, 4, -26, 4, -72, 88, 0, 4, 72, 4, 26, -82, 26]));
 
