@@ -35,7 +35,7 @@ public class GeneratedSignalsTest
         frame.Destroy(entity);
         Assert.False(frame.Set(entity, new Backpack { apples = 3 }));
 
-        // Both are still readable while the entity goes, and each is announced once.
+        // Both components can still be read while the entity is destroyed, and each removal is announced once.
         Assert.Equal(["+1", "-1 alone", "+2", "-2 with wanderer", "wanderer with backpack"], log);
     }
 

@@ -28,7 +28,7 @@ internal sealed class Venue : IDisposable
 
     public RoomServer Server { get; }
 
-    /// That of the room created last.
+    /// The plugin of the room created last.
     public EchoPlugin Plugin { get; private set; } = null!;
 
     /// The warnings and errors that the server has logged.

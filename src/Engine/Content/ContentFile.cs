@@ -19,7 +19,7 @@ public sealed class ContentFile(string name, string path, string text)
 
     internal ContentFile? Base { get; set; }
 
-    /// The base of its bases, or the file itself.
+    /// The last in its chain of bases; the file itself if it has no base.
     internal ContentFile Ancestor => Base?.Ancestor ?? this;
 
     /// The values of the file, inherited ones included; null when it is not made of values or cannot be parsed.

@@ -16,7 +16,7 @@ internal static class Magnitudes
         "chance", "probability", "count", "health", "damage", "armor",
     ];
 
-    /// With one of these the number is a difference and may go either way.
+    /// A key with one of these words names a difference, which may be negative.
     private static readonly string[] Signed = ["offset", "increase", "modifier", "change"];
 
     public static void Check(ContentField field)

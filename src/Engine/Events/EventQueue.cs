@@ -5,9 +5,9 @@ namespace Cairnfall.Engine;
 /// The queue of raised events that await delivery, and their object pool.
 public sealed class EventQueue
 {
-    /// A class that runs out gets eight times as many events as it has, but no more than one for each entity of a frame: it grows two
-    /// or three times early in a match, and not in the thick of a fight.
-    private const int FirstBatch = 16, Growth = 8, LargestBatch = SlotSet.Capacity;
+    /// A class has few events at first. When it runs out, it gets one for each entity of a frame: it grows once, with the first volley
+    /// of a match, and not in the thick of a fight.
+    private const int FirstBatch = 16, LaterBatch = SlotSet.Capacity;
 
     /// The queue's initial capacity: two events for each entity. A rollback raises those of all its ticks again.
     internal const int ExpectedEvents = 2 * SlotSet.Capacity;
@@ -48,7 +48,7 @@ public sealed class EventQueue
     /// The stack's capacity is the number of events of the class, since all of them return to it.
     private static void Fill<T>(Stack<SimEvent> free) where T : SimEvent, new()
     {
-        var missing = int.Clamp(Growth * free.Capacity, FirstBatch, LargestBatch);
+        var missing = free.Capacity == 0 ? FirstBatch : LaterBatch;
         for (free.EnsureCapacity(free.Capacity + missing); missing > 0; missing--)
             free.Push(new T());
     }

@@ -6,10 +6,10 @@ internal sealed class EventRevisions(Action<Type, EventKey> revoke, int expected
 {
     private readonly record struct Delivered(Raising Raising, Type Kind, EventKey Key);
 
-    /// Raised by the latest simulation of their ticks.
+    /// Delivered events that the latest simulation of their ticks has raised.
     private readonly List<Delivered> predicted = new(expectedEvents);
 
-    /// Missing from the latest simulation of their ticks.
+    /// Delivered events that are missing from the latest simulation of their ticks.
     private readonly List<Delivered> doubted = new(expectedEvents);
     private readonly HashSet<Raising> replayed = new(expectedEvents);
 

@@ -48,7 +48,7 @@ public sealed partial class Frame
         return Resolve(ptr);
     }
 
-    /// The caller clears its own field.
+    /// The caller must clear the field that held the pointer.
     public void JexFreeList<T>(FrameListPtr<T> ptr) where T : unmanaged
     {
         if (ptr.IsNull)

@@ -14,7 +14,7 @@ internal sealed class NavMeshDraft
     private readonly List<NavBorder> borders = [];
     private readonly Dictionary<FixedVec3, int> known = [];
 
-    /// The corners counter-clockwise.
+    /// Adds a triangle by its corners, counter-clockwise, and returns its index.
     public int Triangle(FixedVec3 a, FixedVec3 b, FixedVec3 c)
     {
         triangles.Add(new Triangle3(Vertex(a), Vertex(b), Vertex(c), [], []));
@@ -28,7 +28,7 @@ internal sealed class NavMeshDraft
         triangles[to].Portals.Add(new NavPortal(Vertex(right), Vertex(left), from));
     }
 
-    /// From start to end, with the triangle to the left.
+    /// Adds an edge at an obstacle, from start to end with the triangle to the left.
     public void Border(int triangle, FixedVec3 start, FixedVec3 end)
     {
         var along = (end - start).Normalized;

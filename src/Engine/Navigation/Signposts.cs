@@ -37,7 +37,7 @@ internal sealed class Signposts
         }
         posts.Add(default);
 
-        // The goal finds room in every triangle: searches allocate nothing.
+        // Reserves room for the goal in every triangle, so that a search allocates nothing.
         foreach (var within in postsWithin)
             within.EnsureCapacity(within.Count + 1);
     }

@@ -16,7 +16,7 @@ public sealed partial class SimNavMesh
         return result == PathResult.TooLong ? PathResult.Found : result;
     }
 
-    /// The corners of the way, its end included and its start left out.
+    /// Writes the corners of the path, its end included and its start left out.
     public PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask, Span<FixedVec3> corners, out int count) =>
         FindPath(from, to, mask, corners, out count, out _);
 

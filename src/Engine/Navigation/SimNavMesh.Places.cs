@@ -39,7 +39,7 @@ public sealed partial class SimNavMesh
         return Ground.Side(a, b, point) >= 0 && Ground.Side(b, c, point) >= 0 && Ground.Side(c, a, point) >= 0;
     }
 
-    /// For a place off the mesh; moves it onto the mesh.
+    /// Finds the triangle closest to a place off the mesh, and moves the place onto it.
     private int ClosestTriangle(ref FixedVec2 place, Fixed radius, long mask)
     {
         var from = place;

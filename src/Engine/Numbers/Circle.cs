@@ -62,7 +62,7 @@ internal static class Circle
         return from + ((table[step + 1] - from) * (place & 0xFFFFF) >> 20);
     }
 
-    /// To the nearest; a half goes toward zero, which makes a quarter turn exactly Pi / 2.
+    /// Rounds to the nearest; a half goes toward zero, which makes a quarter turn exactly Pi / 2.
     private static Fixed Scale(long turn, long whole) =>
         Fixed.FromRaw(turn < 0 ? -((-turn * whole + int.MaxValue) >> 32) : (turn * whole + int.MaxValue) >> 32);
 

@@ -14,7 +14,7 @@ public sealed class PhysicsLayers(params string[] names)
     /// The layers of the game that this process plays: content is read with them, and a match has them unless it brings its own.
     public static PhysicsLayers Default { get; private set; } = new();
 
-    /// Once, before content is loaded and the first match begins.
+    /// Call it once, before content is loaded and the first match begins.
     public static void Register(PhysicsLayers layers) => Default = layers;
 
     /// 1 to 31, or -1 for a name that is no layer.

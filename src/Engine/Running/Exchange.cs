@@ -5,7 +5,7 @@ namespace Cairnfall.Engine;
 /// An in-process IExchange, for solo matches and for several games side by side.
 public sealed class Exchange(int players = 1) : IExchange
 {
-    /// No game is further ahead of another one than this.
+    /// The number of ticks whose turns are kept. No game is further ahead of another one.
     private const int Kept = 4 * Prediction.Longest;
 
     private struct Entry

@@ -21,7 +21,7 @@ internal static class Pace
         if (error > FarBehind)
             return due;
 
-        // Standing still: no more than is due, and short of a whole tick if nothing is.
+        // The runner stands still: this frame's time is not added, and no whole tick is left unless it is due.
         if (error < -FarAhead)
             return long.Min(owed - passed, long.Max(due, OneTick - 1));
         return owed + long.Clamp(error * long.Min(passed, Settling) / Settling, -passed / MostDrift, passed / MostDrift);

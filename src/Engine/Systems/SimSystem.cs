@@ -3,7 +3,7 @@ namespace Cairnfall.Engine;
 /// A rule of the match. Its fields are set in its constructor and never change: all state is in the frame.
 public abstract class SimSystem
 {
-    /// Once, in list order, before the first tick.
+    /// Called once, in list order, before the first tick.
     public virtual void OnInit(Frame frame) { }
 
     /// If true, pause and resume do not switch this system.

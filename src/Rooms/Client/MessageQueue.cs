@@ -7,7 +7,7 @@ internal sealed class MessageQueue
     private WireWriter filling = new(), draining = new();
     private int drained;
 
-    /// For the taking thread.
+    /// Only for the thread that takes the messages.
     public bool IsEmpty
     {
         get

@@ -3,7 +3,7 @@ using Cairnfall.App.Save;
 
 namespace Cairnfall.Shelf;
 
-/// More questions to the player's save, and two changes by name.
+/// More queries of the player's save, and two changes to it.
 public static class UnusedSaveQueries
 {
     extension(PlayerSaveModel save)

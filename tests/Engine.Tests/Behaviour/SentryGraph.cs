@@ -74,7 +74,7 @@ internal sealed class SeesIntruder : MachineDecision<Night>
     public override bool Decide(Frame frame, EntityHandle entity, in Night night) => frame.Get<Sentry>(entity).seesIntruder;
 }
 
-/// Machines are updated in every fourth tick, by the time of one.
+/// StateMachineTest updates its machines in every fourth tick, and each update counts the time of one tick.
 internal sealed class After(Fixed seconds) : MachineDecision<Night>
 {
     public override bool Decide(Frame frame, EntityHandle entity, in Night night) =>

@@ -39,7 +39,7 @@ public sealed class Recipe : ConfigAsset
     [ReadBy<ShelfName>] public int shelf;
     [ReadBy<ShelfName>] public List<int> otherShelves = [];
 
-    /// No business of designers.
+    /// A property, which content cannot set.
     public int TimesCooked { get; set; }
 
     public override void Check(ContentCheck check)

@@ -2,7 +2,7 @@ namespace Cairnfall.Engine.Tests;
 
 public class PathsTest
 {
-    /// Against a plain search over all corners that see each other, in random yards.
+    /// Compares with a plain search over all corners that see each other, in random yards.
     [Fact]
     public void Ways_are_the_shortest_there_are()
     {

@@ -92,7 +92,7 @@ public class QueriesTest
             ? TrueShape.Gap(new TrueShape(slack > 0 ? shape : Smaller(shape), position, yaw), thing) <= slack + 0.0005f
             : thing.Meets(Start, Move, Ball + slack) <= 1;
 
-        /// Casts that start inside a shape have rules of their own, and a table of cases below.
+        /// Casts that start inside a shape have rules of their own, which WaysTest covers.
         public bool StartsIn(TrueShape thing) => kind != 0 && thing.Distance(Start) < Ball + Slack;
 
         public void Check(TrueShape thing, PhysicsHit hit)

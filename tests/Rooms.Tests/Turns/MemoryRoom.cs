@@ -22,7 +22,7 @@ internal sealed class MemoryRoom : TimeProvider, IPluginRoom, IDisposable
 
     public MemoryLink LinkOf(Machine machine) => clients.Single(client => client.Machine == machine).Link;
 
-    /// The master, with the seed 7.
+    /// Adds the master, who offers a match with the seed 7.
     public Machine Host()
     {
         var host = Join();

@@ -7,7 +7,7 @@ public sealed class RefusalsTest : IDisposable
 {
     private static readonly PlayerTurn shout = new() { Command = new byte[8] }, card = new() { Record = new byte[4] };
 
-    /// By the reason that the sender is given. The argument is the newest confirmed tick.
+    /// Messages that the server refuses, by the reason that the sender is given. The argument is the newest confirmed tick.
     private static readonly Dictionary<string, Func<int, IEnumerable<WireWriter>>> toServer = new()
     {
         ["a message of the kind 6"] = now => [Ticks(now, now)],
@@ -27,7 +27,7 @@ public sealed class RefusalsTest : IDisposable
         ["more than 16 player records"] = now => Enumerable.Range(0, 17).Select(number => Mail(now, card, number)),
     };
 
-    /// By the client's refusal. The argument is the last tick that it has played.
+    /// Messages that a client refuses, by its reason. The argument is the last tick that it has played.
     private static readonly Dictionary<string, Func<int, IEnumerable<WireWriter>>> toClient = new()
     {
         ["a message of the kind 1"] = _ => [new WireWriter().Enum(TurnMessage.Hello)],

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cairnfall.App.Presentation;
 using Cairnfall.Stage;
 
@@ -9,10 +10,15 @@ public static class MatchControls
     /// How far the ring around a skill's button lies outside it, in canvas units. The weapon's ring must end inside the window.
     private const float RingWidth = 50;
 
+    private static readonly Place WeaponPlace = new(-132, 134, 156), SpellPlace = new(-312, 102, 112), DashPlace = new(-262, 270, 112);
+
     private static readonly PanelLook CancelLook = new(Palette.Red.Light, Palette.Red.Full) { Radius = 999, Outline = 5, InnerEdge = 3 };
 
     internal static readonly PanelLook RingLook
         = new(Color.White.WithAlpha(0.26f), Color.White.WithAlpha(0.12f)) { Radius = 999, InnerEdge = 4 };
+
+    /// How far the skills' buttons reach into the screen from its lower right corner, in canvas units.
+    internal static Vector2 Corner { get; } = Vector2.Max(WeaponPlace.Reach, Vector2.Max(SpellPlace.Reach, DashPlace.Reach));
 
     public static void Build(Rect canvas)
     {
@@ -24,9 +30,9 @@ public static class MatchControls
         cancel.Rect.KeepClear(cancelSign.Rect);
 
         var walking = Add(new MovementJoystickView(Stick(canvas)));
-        var dash = Add(new DashJoystickView(Skill(canvas, "Dash", Icons.Foot, Palette.Green, -262, 270, 112, cancel)));
-        var spell = Add(new SpellJoystickView(Skill(canvas, "Spell", Icons.Bolt, Palette.Violet, -312, 102, 112, cancel)));
-        var weapon = Add(new WeaponJoystickView(Skill(canvas, "Weapon", Icons.Sword, Palette.Orange, -132, 134, 156)));
+        var dash = Add(new DashJoystickView(Skill(canvas, "Dash", Icons.Foot, Palette.Green, DashPlace, cancel)));
+        var spell = Add(new SpellJoystickView(Skill(canvas, "Spell", Icons.Bolt, Palette.Violet, SpellPlace, cancel)));
+        var weapon = Add(new WeaponJoystickView(Skill(canvas, "Weapon", Icons.Sword, Palette.Orange, WeaponPlace)));
         canvas.Object.Add(new MatchKeys(cancelSign, walking, weapon, spell, dash));
         canvas.Object.Add(new EmojiKeys(EmojiJoystickView.Create(canvas)));
     }
@@ -53,13 +59,13 @@ public static class MatchControls
     }
 
     /// A skill button inside a ring. `cancel` is the cancel area, for a skill that can be cancelled.
-    private static JoystickParts Skill(Rect canvas, string name, Icon icon, Hue hue, float x, float y, float size, Panel? cancel = null)
+    private static JoystickParts Skill(Rect canvas, string name, Icon icon, Hue hue, Place at, Panel? cancel = null)
     {
-        var place = canvas.AddRect(name).PinCenter(At.LowerRight, x, y, size, size);
+        var place = canvas.AddRect(name).PinCenter(At.LowerRight, at.X, at.Y, at.Size, at.Size);
         var ring = place.AddPanel("Ring", RingLook);
         ring.Rect.Fill(-RingWidth, -RingWidth, -RingWidth, -RingWidth);
         var button = ring.Rect.AddSkillButton("Button", icon, hue, "");
-        button.Rect.PinCenter(At.Center, 0, 0, size, size);
+        button.Rect.PinCenter(At.Center, 0, 0, at.Size, at.Size);
         button.KeepClear();
         button.Stacks.Rect.PinCenter(At.Bottom, 0, 10, 60, 40);
         place.Object.Add(new SightClearance(place, ring.Object.Add(new CanvasGroup())));
@@ -68,5 +74,12 @@ public static class MatchControls
             HandlePadding = 0.7f,
             Cancel = cancel is null ? new() : new() { CancelRect = cancel.Rect, ImagesToColor = [ring, cancel] },
         };
+    }
+
+    /// Where a skill's button has its middle, from the lower right corner of the screen, and its size, in canvas units.
+    private readonly record struct Place(float X, float Y, float Size)
+    {
+        /// How far the button reaches from the corner with its ring.
+        public Vector2 Reach => new Vector2(-X, Y) + new Vector2(Size / 2 + RingWidth);
     }
 }

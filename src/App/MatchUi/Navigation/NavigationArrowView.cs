@@ -24,9 +24,6 @@ public sealed class NavigationArrowView : KelView
     /// Radians per second.
     private const float BobSpeed = 7;
 
-    /// The lower right corner belongs to the buttons: so far from its edges, in canvas units, begins the room for arrows.
-    private static readonly Vector2 controls = new(450, 400);
-
     private static readonly Icon Tip = new(p => Shapes.Polygon(p, [0, -80, 92, 62, 0, 30, -92, 62]));
 
     private readonly NavigationData data;
@@ -140,8 +137,8 @@ public sealed class NavigationArrowView : KelView
     /// Draws a place among the buttons towards the middle of the screen until it is clear of them.
     private Vector2 BesideControls(Vector2 place)
     {
-        var (left, top) = (Rect.Parent!.Size.X / 2 - controls.X, controls.Y - Rect.Parent.Size.Y / 2);
-        return place.X > left && place.Y < top ? place * MathF.Max(left / place.X, top / place.Y) : place;
+        var clear = Rect.Parent!.Size / 2 - MatchControls.Corner - new Vector2(Size / 2);
+        return place.X > clear.X && place.Y < -clear.Y ? place * MathF.Max(clear.X / place.X, -clear.Y / place.Y) : place;
     }
 }
 

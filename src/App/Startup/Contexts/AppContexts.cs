@@ -70,7 +70,6 @@ public static class AppContexts
         new HeroCardsProgressionConfig(),
         new TutorialConfig(),
         new TutorialItemsConfig(),
-        new TutorialPhoneConfig(),
         new TutorialTipsConfig(AppContent.Get<TutorialTips>("tutorial-tips")),
         new EconomyConfig(),
         new CurrencyViewConfig(),

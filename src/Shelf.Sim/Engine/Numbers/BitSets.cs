@@ -3,7 +3,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Shelf;
 
-// Bit sets as large as no state of today's match needs: BitSet1024 holds its systems, BitSet6 its players. These have no operations yet;
+// Bit sets of sizes that today's match does not use: BitSet1024 holds its systems, BitSet6 its players. These have no operations yet;
 // bit b is bit b % 64 of word b / 64.
 
 [InlineArray(128 / 64)]

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// More ways to ask for the settings of a thing.
+/// More queries of collections of settings.
 public static class SettingsLookup
 {
     public static bool Exist(this AssetRefsCollection references, string name) => references.Parameters.ContainsKey(name);

@@ -11,7 +11,7 @@ public static class ViewDiagnostics
         => string.Concat(updater.ActiveViews.Select(entry
             => $"Entity:{entry.Key} View:{(entry.Value.IsDestroyed ? "null" : entry.Value.Object.Name)}{(forHTML ? "</br>" : "\n")}"));
 
-    /// Follows one view's life.
+    /// Logs a line about the entity's view.
     public static void Log(this EntityLifeTimeManager manager, string text)
         => AppLog.Log($"<color=green>[EntityLifeTimeManager]</color> EntityRef:{manager.EntityRef} {text}");
 }

@@ -14,7 +14,7 @@ public sealed class EnemyExplodedView<T> : SimulationView<T> where T : unmanaged
         Listen<EventEnemyExploded>(_ => Object.GetFirstBelow<CharacterEffectsController>()?.EnemyExploded());
 }
 
-/// The same event as a sound, if the enemy's table has an entry for it.
+/// Plays EventEnemyExploded as a sound, if the enemy's table has an entry for it.
 public sealed class ExplodingNpcSFXController : NPCSFXController
 {
     protected override void SubscribeSimulationListeners()

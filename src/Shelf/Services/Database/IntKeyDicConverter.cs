@@ -15,7 +15,7 @@ public static class IntKeyDicConverter<TValue>
         ?.ToDictionary(entry => int.Parse(entry.Key.AsSpan(Prefix.Length), CultureInfo.InvariantCulture), entry => entry.Value);
 }
 
-/// The same for an enumeration as key, by its number.
+/// Writes a dictionary whose keys are members of an enumeration, with their numbers in keys like "Key:12".
 public static class DicWithEnumKeyConverter<TEnum, TValue> where TEnum : struct, Enum
 {
     public static string Write(IReadOnlyDictionary<TEnum, TValue>? values) => IntKeyDicConverter<TValue>

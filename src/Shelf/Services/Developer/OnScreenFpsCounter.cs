@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// The same in a corner of the window, in development runs only.
+/// Shows the frame rate in a corner of the window, in development runs only.
 public sealed class OnScreenFpsCounter : FpsCounter
 {
     private const int SortingOrder = 900;

@@ -21,10 +21,9 @@ public sealed class ConnectionMonitoringModel(TutorialModel tutorialModel, Conne
     private double loseFocusTime;
     private Tween? goingOffline;
 
-    /// A lesson is never interrupted.
+    /// Also true during a lesson, which nothing may interrupt.
     public bool IsConnected => isConnected || !tutorialModel.IsFirstTutorialCompleted || tutorialModel.IsCheckpointManagerRunning;
 
-    /// The lost connection is told once until the next reload.
     public bool PopupShown { get; set; }
 
     public void Activate()

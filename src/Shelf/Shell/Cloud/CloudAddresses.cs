@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// More functions of the server, and one more folder of the file storage.
+/// The server's functions for accounts, and the storage folder of remote logs.
 public static class CloudAddresses
 {
     extension(FunctionsConst)

@@ -31,7 +31,7 @@ public static class HapticFeedback
     public static bool TriggerSingleMedium() => Enabled;
     public static bool TriggerSingleHeavy() => Enabled;
 
-    /// One at a time. 0 seconds or less: until it is ended.
+    /// Does nothing while another vibration runs. With 0 seconds or less it runs until it is ended.
     public static void TriggerContinous(float length)
     {
         if (Enabled && !IsContinuous)

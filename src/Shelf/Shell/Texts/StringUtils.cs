@@ -4,7 +4,7 @@ namespace Cairnfall.Shelf;
 
 public static partial class StringUtils
 {
-    /// "HeroUpgrade" is "Hero Upgrade".
+    /// "HeroUpgrade" becomes "Hero Upgrade".
     public static string SplitStringByCapitalLetters(string text) => InnerCapitals.Replace(text, " $0");
 
     [GeneratedRegex(@"(?<!^)\p{Lu}")]

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// A random one of the enemies that can be attacked. Draws only when there is one.
+/// Chooses a random target among the enemies that can be attacked. Draws only when there is one.
 public sealed class ChooseRandomTargetService(BlackboardKey<EntityHandle> outTargetEntity, BlackboardKey<Fixed> outDistance)
     : TreeService<BTContext>
 {

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// From now on the bot avoids nothing.
+/// When its branch begins, the bot stops avoiding others and being avoided by them.
 public sealed class DisableNavMeshAvoidanceObstacle : TreeService<BTContext>
 {
     public override void OnEnter(in TreeUpdate tree, in BTContext mind)

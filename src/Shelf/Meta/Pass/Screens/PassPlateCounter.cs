@@ -16,7 +16,7 @@ public static class PassPlateCounter
         public void SetCounter(int current, int target, int rewardNumber, bool animate)
             => plate.Counter.SetCounter(current, target, rewardNumber, animate);
 
-        /// Returns its seconds.
+        /// Returns the animation's length in seconds.
         public float AnimateProgress(int current, int target, int rewardNumber)
         {
             plate.Counter.AnimateCounter(current, target, rewardNumber);

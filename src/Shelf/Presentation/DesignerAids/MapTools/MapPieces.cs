@@ -4,7 +4,7 @@ namespace Cairnfall.Shelf;
 
 // The settings of hand-built walls, platforms and stairs. They are data for building tools and do nothing in the game.
 
-/// A list to draw from.
+/// A list that gives a random item.
 public class RandomItem<T>(params T[] items)
 {
     /// The default value when the list is empty.
