@@ -50,6 +50,7 @@ public sealed partial class BattlePassModel
     private void BeginNewSeason()
     {
         GrantHistory();
+        trophiesModel.KeepGoldPassBonus();
         playerSaveModel.ReloadBattlePass();
     }
 
