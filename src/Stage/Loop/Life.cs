@@ -5,10 +5,10 @@ public sealed class Life(Log log)
 {
     private volatile bool quitting;
 
-    /// What the window said last; null before its first word.
+    /// What the window reported last; null until its first report.
     private bool? focus;
 
-    /// True until the window says otherwise, so a show without a window is never left.
+    /// True until the window reports otherwise, so a show without a window always has it.
     public bool HasFocus => focus ?? true;
 
     /// The show ends with this frame.

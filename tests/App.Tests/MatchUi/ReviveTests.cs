@@ -44,9 +44,9 @@ public sealed class ReviveTests() : Arena(match: "first-fight")
         Until(() => Visit.TopWindow is GameOverWindow);
     }
 
-    /// On a desktop the window tells of its focus before anybody listens, and without a window nobody does.
+    /// On a desktop the window reports its focus before the application listens, and without a window there is no report at all.
     [Fact]
-    public void The_countdown_runs_for_a_player_of_whose_focus_nothing_was_heard()
+    public void The_countdown_runs_for_a_player_whose_focus_was_never_reported()
     {
         Fall();
         Until(() => Visit.TopWindow is GameOverWindow);

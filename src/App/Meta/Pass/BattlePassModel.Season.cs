@@ -11,7 +11,7 @@ public sealed partial class BattlePassModel
 
     private static readonly TimeSpan longestMonth = TimeSpan.FromDays(31);
 
-    /// Rewards were granted of which no screen has told yet.
+    /// True while there are granted rewards that no screen has announced.
     private bool hasNews;
 
     public KelTimer? BattlePassTimer { get; private set; }

@@ -8,7 +8,7 @@ public static class KelApplication
     /// Once true, it stays true.
     public static bool IsQuitting { get => PerShow<State>.Current.IsQuitting; internal set => PerShow<State>.Current.IsQuitting = value; }
 
-    /// The window's own word: it got the focus before the application could listen.
+    /// Read from the stage, since the window reports its first focus before the application can listen.
     public static bool HasFocus => Show.Life.HasFocus;
 
     private sealed class State
