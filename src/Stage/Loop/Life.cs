@@ -5,7 +5,11 @@ public sealed class Life(Log log)
 {
     private volatile bool quitting;
 
-    public bool HasFocus { get; private set; }
+    /// What the window reported last; null until its first report.
+    private bool? focus;
+
+    /// True until the window reports otherwise, so a show without a window always has it.
+    public bool HasFocus => focus ?? true;
 
     /// The show ends with this frame.
     public bool IsQuitting => quitting;
@@ -26,12 +30,12 @@ public sealed class Life(Log log)
     public void Quit() => quitting = true;
 
     /// Called by the window in step 2.
-    public void SetFocus(bool focus)
+    public void SetFocus(bool hasFocus)
     {
-        if (focus == HasFocus)
+        if (hasFocus == focus)
             return;
-        HasFocus = focus;
-        log.Run(FocusChanged, focus);
+        focus = hasFocus;
+        log.Run(FocusChanged, hasFocus);
     }
 
     public void TellDying(Exception exception) => log.Run(Dying, exception);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Save;
@@ -39,6 +40,7 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
     [Inject] protected readonly AudioConfig audioConfig = null!;
     [Inject] private readonly AudioPlayerModel audioPlayer = null!;
     [Inject] private readonly ItemPickupCardFactory itemPickupCardFactory = null!;
+    [Inject] private readonly TrophiesModel trophiesModel = null!;
 
     private HeroPreview heroImage = null!;
     private Label coinsField = null!;
@@ -67,11 +69,12 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
 
     public void UpdateRewards(RewardsData rewards)
     {
+        var trophies = trophiesModel.WithGoldPass(rewards.Trophies);
         coinsField.Text = $"+{rewards.CoinsCollected}";
-        trophiesField.Text = $"+{rewards.Trophies}";
+        trophiesField.Text = $"+{trophies}";
         // A loss pays no coins, and nobody wants to read "+0".
         coinsRewardContainer.Active = rewards.CoinsCollected != 0;
-        trophiesRewardContainer.Active = rewards.Trophies != 0;
+        trophiesRewardContainer.Active = trophies != 0;
         rewardsContainer.Active = coinsRewardContainer.Active || trophiesRewardContainer.Active;
         var items = rewards.PickedUpEquipmentItems ?? [];
         var cardWidth = WidthOf(items.Count);

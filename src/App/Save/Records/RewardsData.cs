@@ -5,7 +5,8 @@ namespace Cairnfall.App.Save;
 /// The rewards of a match. Loaded from a save it has no items: those were credited when the match ended.
 public sealed class RewardsData(int trophies, long coinsCollected, List<DroppedEquipmentData>? pickedUpItems)
 {
-    public int Trophies { get; } = trophies;
+    /// Without the gold pass's bonus, until its season ends.
+    public int Trophies { get; set; } = trophies;
     public long CoinsCollected { get; } = coinsCollected;
     public List<DroppedEquipmentData>? PickedUpEquipmentItems { get; } = pickedUpItems;
 }

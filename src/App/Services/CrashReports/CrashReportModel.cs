@@ -31,7 +31,7 @@ public sealed class CrashReportModel(ICrashReporter crashReporter)
     public void Initialize()
     {
         SetKey(CrashReportConsts.DURING_LOADING, true);
-        SetKey(CrashReportConsts.APP_FOCUS, true);
+        SetKey(CrashReportConsts.APP_FOCUS, KelApplication.HasFocus);
         SetKey(CrashReportConsts.APP_QUITTING, false);
         Show.Scenes.ActiveChanged += HandleActiveSceneChanged;
         Show.Life.LowMemory += () => SetKey(CrashReportConsts.LOW_MEMEORY, true);

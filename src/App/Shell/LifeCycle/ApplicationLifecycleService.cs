@@ -13,20 +13,14 @@ public sealed class ApplicationLifecycleService(ApplicationFocusChangedSignal fo
 {
     public void Initialize()
     {
-        Show.Life.FocusChanged += OnFocusChanged;
+        Show.Life.FocusChanged += focusChangedSignal.Dispatch;
         Show.Life.Quitting += OnApplicationQuitting;
     }
 
     public void Dispose()
     {
-        Show.Life.FocusChanged -= OnFocusChanged;
+        Show.Life.FocusChanged -= focusChangedSignal.Dispatch;
         Show.Life.Quitting -= OnApplicationQuitting;
-    }
-
-    private void OnFocusChanged(bool hasFocus)
-    {
-        KelApplication.HasFocus = hasFocus;
-        focusChangedSignal.Dispatch(hasFocus);
     }
 
     private void OnApplicationQuitting()

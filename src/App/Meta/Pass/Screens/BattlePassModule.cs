@@ -66,7 +66,8 @@ public sealed class BattlePassReloadedCommand(BattlePassModel battlePassModel, W
             return;
         windowModel.Hide<BattlePassAdvanceTierWindow>();
         windowModel.Hide<BattlePassScreen>();
-        if (battlePassModel.CheckForUnclaimedHistory())
+        // A history screen that is still open goes on with the new rewards.
+        if (battlePassModel.CheckForUnclaimedHistory() && !windowModel.TryGetWindow<OpenHistoryRewardsScreen>(out _))
             windowFactory.CreateWindow<OpenHistoryRewardsScreen>().Show();
     }
 }
