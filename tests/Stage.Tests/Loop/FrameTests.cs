@@ -75,6 +75,32 @@ public class FrameTests
         }
     }
 
+    /// A closed terminal refuses a line in the same way.
+    [Fact]
+    public void A_line_for_a_log_on_a_full_disk_stops_nobody()
+    {
+        using var full = new StreamWriter(new FileStream("/dev/full", FileMode.Open, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0));
+        full.AutoFlush = true;
+        using var show = new Show();
+        var heard = 0;
+        Show.Log.Noticed += _ => throw new InvalidOperationException("listener");
+        show.BeforeUpdate += () => throw new InvalidOperationException("tick");
+        show.BeforeUpdate += () => heard++;
+
+        var terminal = Console.Error;
+        Console.SetError(full);
+        try
+        {
+            show.Frame(0.1);
+        }
+        finally
+        {
+            Console.SetError(terminal);
+        }
+
+        Assert.Equal(1, heard);
+    }
+
     [Fact]
     public void Closing_the_window_loses_the_focus_then_quits_then_stores()
     {

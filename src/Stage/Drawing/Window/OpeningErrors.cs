@@ -22,7 +22,7 @@ internal sealed unsafe class OpeningErrors : IDisposable
     {
         var line = Logging.GetLogMessage((nint)text, (nint)values);
         var isFatal = codes.Any(code => line.Contains($"Error: {code} "));
-        Console.Error.WriteLine(isFatal ? NoScreenException.OldDriver : line);
+        Console.Error.TryWriteLine(isFatal ? NoScreenException.OldDriver : line);
         if (isFatal)
             Environment.Exit(Failure);
     }
