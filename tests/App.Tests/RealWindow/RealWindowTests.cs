@@ -67,6 +67,16 @@ public sealed class RealWindowTests
         Assert.InRange(Loudness.Of(soundCard.Left), -27, -14);
     }
 
+    /// Unseen, it would keep the data folder from the next start.
+    [Fact]
+    public void A_closed_game_ends_though_the_sound_card_no_longer_takes_anything()
+    {
+        using var game = new RunningProgram(isNewPlayer: true);
+        game.Start("--log --tier 6", soundCard: new SoundCard(game.Folder) { IsDead = true });
+        game.Read("(All steps done!)");
+        AssertEndsWell(game);
+    }
+
     private static void AssertEndsWell(RunningProgram game)
     {
         Assert.Equal(0, game.Close());
