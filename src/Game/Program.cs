@@ -19,6 +19,7 @@ try
         Height = options.Height,
         IsHidden = options.Picture is not null,
     });
+    show.RunsMinimized = options.IsTogether;
     Show.Device.IsDevelopment = options.IsDevelopment;
     AppLog.IsPrinted = options.PrintsLog;
     Show.Quality.Level = options.Quality ?? (Show.Device.HasGraphicsCard ? 2 : 0);
