@@ -174,7 +174,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
 
     private void Read()
     {
-        // Usually the end of a drawn frame does it.
+        // The library polls at the end of a drawn frame, and a minimised game may draw none.
         if (IsMinimized)
             Raylib.PollInputEvents();
         Show.Sound.IsSilent = IsMinimized;
