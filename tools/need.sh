@@ -23,6 +23,21 @@ need_packages() {
     exit 1
 }
 
+# Builds a project or solution; prints nothing unless that fails. A missing connection takes one sentence, not the SDK's pages.
+build() {
+    local built
+    built=$(dotnet build "$1" -c Release -v quiet --nologo) && return
+    if lacks_connection <<<"$built"; then
+        say "The build needs libraries from nuget.org, which this machine can't reach; connect it to the internet and try again."
+    else say "$built"; fi
+    return 1
+}
+
+# True if every error comes from a package source (NU1301), and one of them names the host and port that cannot be reached.
+lacks_connection() {
+    awk '/ error / && !/NU1301/ { other = 1 } /NU1301: .*(\([^ ]+:[0-9]+\)|timed out)/ { away = 1 } END { exit other || !away }'
+}
+
 has() {
     case $1 in
         dotnet-sdk-10.0) command -v dotnet >/dev/null && dotnet --list-sdks | grep '^10\.' >/dev/null ;;

@@ -9,10 +9,7 @@ try
 {
     var options = DataFolder.Choose(StartOptions.Read(args));
     if (options.WantsHelp)
-    {
-        Console.WriteLine(StartOptions.Help);
-        return 0;
-    }
+        return Console.Out.TryWriteLine(StartOptions.Help) ? 0 : 2;
     SimulationAssets.BeginLoading();
     using var show = new Show(options.DataFolder);
     using var window = new DesktopWindow(show, new WindowOptions
@@ -22,6 +19,7 @@ try
         Height = options.Height,
         IsHidden = options.Picture is not null,
     });
+    show.RunsMinimized = options.IsTogether;
     Show.Device.IsDevelopment = options.IsDevelopment;
     AppLog.IsPrinted = options.PrintsLog;
     Show.Quality.Level = options.Quality ?? (Show.Device.HasGraphicsCard ? 2 : 0);
@@ -37,7 +35,7 @@ try
     show.Run(() => SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single));
     if (!window.HasLostPicture)
         return 0;
-    Console.Error.WriteLine($"The picture could not be written to {options.Picture}.");
+    Console.Error.TryWriteLine($"The picture could not be written to {options.Picture}.");
     return 2;
 
     void Photograph(string file)
@@ -50,11 +48,11 @@ try
 }
 catch (PortTakenException taken)
 {
-    Console.Error.WriteLine($"{taken.Message} Name another: ./play --host PORT");
+    Console.Error.TryWriteLine($"{taken.Message} Name another: ./play --host PORT");
     return 2;
 }
 catch (Exception problem) when (problem is FormatException or FolderException or NoScreenException or ContentException)
 {
-    Console.Error.WriteLine(problem.Message);
+    Console.Error.TryWriteLine(problem.Message);
     return 2;
 }

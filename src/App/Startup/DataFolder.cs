@@ -14,7 +14,7 @@ public static class DataFolder
         if (options is not { SkipsMenu: true, DataFolder: { } folder } || IsFirstTutorialDone(new FolderDisk(folder)))
             return options;
         if (options.IsTogether)
-            Console.WriteLine("You have not finished the first lessons yet, so nothing is saved this time.");
+            Console.Out.TryWriteLine("You have not finished the first lessons yet, so nothing is saved this time.");
         return options with { DataFolder = null, IsSaveSetAside = true };
     }
 
@@ -27,7 +27,7 @@ public static class DataFolder
         }
         catch (Exception problem) when (problem is JsonException or IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"The save cannot be read and is left alone: {problem.Message}");
+            Console.Error.TryWriteLine($"The save cannot be read and is left alone: {problem.Message}");
             return false;
         }
     }

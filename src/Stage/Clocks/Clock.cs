@@ -11,6 +11,7 @@ public sealed class Clock
     internal const double Close = ShortestFrame;
 
     private double nextScale = 1;
+    private double rested;
 
     public double Now { get; private set; }
     public double Unscaled { get; private set; }
@@ -33,6 +34,9 @@ public sealed class Clock
         set => nextScale = Math.Max(0, value);
     }
 
+    /// For a minimised game, which stands still: of these seconds only Real takes notice.
+    public void Rest(double seconds) => rested += seconds;
+
     /// Called before scenes are loaded, so that tweens and waits that begin there belong to the new frame.
     internal void BeginFrame() => FrameCount++;
 
@@ -40,9 +44,11 @@ public sealed class Clock
     /// screen would be over before it was seen.
     internal void Advance(double seconds, double building)
     {
-        RealDelta = (float)Math.Max(0, seconds);
+        var awake = Math.Max(0, seconds - rested);
+        rested = 0;
+        RealDelta = (float)awake;
         Real += Math.Max(0, seconds);
-        var frame = Math.Clamp(seconds - building, ShortestFrame, LongestFrame);
+        var frame = Math.Clamp(awake - building, ShortestFrame, LongestFrame);
         UnscaledDelta = (float)frame;
         Delta = (float)(frame * nextScale);
         Unscaled += frame;

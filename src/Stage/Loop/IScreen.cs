@@ -16,6 +16,9 @@ public interface IScreen
     /// False while a part of the world in view is still being made.
     bool ShowsWholeWorld => true;
 
+    /// Nobody sees it. The show then waits in Begin, unless it runs on.
+    bool IsMinimized => false;
+
     /// The system's clipboard; null for a screen that has none.
     string? Clipboard { get => null; set { } }
 

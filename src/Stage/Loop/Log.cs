@@ -66,7 +66,7 @@ public sealed class Log
     private void Write(NoticeKind kind, string text)
     {
         if (kind != NoticeKind.Information)
-            Console.Error.WriteLine(text);
+            Console.Error.TryWriteLine(text);
         var notice = new Notice(kind, text, Noticed is null ? "" : Environment.StackTrace);
         if (Environment.CurrentManagedThreadId == HomeThread)
             Tell(notice);
@@ -85,7 +85,7 @@ public sealed class Log
             }
             catch (Exception exception)
             {
-                Console.Error.WriteLine(exception);
+                Console.Error.TryWriteLine(exception.ToString());
             }
         }
     }

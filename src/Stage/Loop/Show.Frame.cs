@@ -34,6 +34,9 @@ public sealed partial class Show
     /// While true, frames are not drawn, but the game still sees its screen: the layout stays, and work can be ordered ahead.
     public bool SkipsDrawing { get; set; }
 
+    /// A minimised game stands still. While true, only its picture does: for a game that others play with it.
+    public bool RunsMinimized { get; set; }
+
     /// Adds a callback that draws every frame, lowest order first: the world is 0, canvases are above it.
     public void AddDrawer(int order, Action draw)
     {
@@ -123,7 +126,7 @@ public sealed partial class Show
 
     private void Draw()
     {
-        if (Screen is null || SkipsDrawing)
+        if (Screen is null || SkipsDrawing || RunsMinimized && Screen.IsMinimized)
             return;
         Screen.Begin();
         foreach (var (_, draw) in drawers)

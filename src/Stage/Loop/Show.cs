@@ -80,8 +80,9 @@ public sealed partial class Show : IDisposable
     {
         routines.EndGlobalHost();
         worker.Dispose();
-        sound.Dispose();
+        // Before the sound card, which may keep this program waiting: the next one needs the folder.
         folder?.Dispose();
+        sound.Dispose();
         if (current == this)
             current = null;
     }

@@ -8,9 +8,16 @@ public sealed class Mixer
     /// Leaves room for the five or six sounds of one blow, so that the limiter seldom has to act.
     private const float Headroom = 0.6f;
 
+    /// The change of volume from one sample to the next when the whole mix goes silent or comes back: 30 ms in all, without a click.
+    private const float FadeStep = 1 / (0.03f * 2 * SoundClip.FullRate);
+
     private readonly List<Voice> voices = [];
     private readonly Lock gate = new();
     private readonly Limiter limiter = new();
+    private volatile bool isSilent;
+    private float volume = 1;
+
+    public bool IsSilent { set => isSilent = value; }
 
     /// At the limit the oldest voice that does not loop is dropped; the oldest of all is the music.
     internal void Add(Voice voice)
@@ -36,5 +43,11 @@ public sealed class Mixer
         foreach (ref var sample in stereo)
             sample *= Headroom;
         limiter.Apply(stereo);
+        var step = isSilent ? -FadeStep : FadeStep;
+        foreach (ref var sample in stereo)
+        {
+            volume = Math.Clamp(volume + step, 0, 1);
+            sample *= volume;
+        }
     }
 }

@@ -35,6 +35,9 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
             log.Warning("There is no sound card: the game stays silent.");
     }
 
+    /// For a window that nobody sees. Silenced sounds keep running here, too.
+    public bool IsSilent { set => mixer?.IsSilent = value; }
+
     /// Takes the place of a sound card, to measure the mix: the caller fills its buffers from the mixer after each frame.
     public Mixer Record() => mixer = new Mixer();
 

@@ -10,6 +10,9 @@ internal sealed unsafe class Speaker : IDisposable
     /// Raylib plays a stream that is panned to the centre at 11/16 of its volume.
     private const float CentreGain = 16 / 11f;
 
+    /// For closing the card, in milliseconds. It usually takes a few dozen.
+    private const int Patience = 1000;
+
     private static Mixer? mixer;
 
     private readonly AudioStream stream;
@@ -37,7 +40,15 @@ internal sealed unsafe class Speaker : IDisposable
         return Raylib.IsAudioDeviceReady() ? new Speaker() : null;
     }
 
+    /// The library waits for ever for a sound server that has ended. Then the end of the process closes the card.
     public void Dispose()
+    {
+        var closing = new Thread(Close) { IsBackground = true, Name = "Speaker" };
+        closing.Start();
+        closing.Join(Patience);
+    }
+
+    private void Close()
     {
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();

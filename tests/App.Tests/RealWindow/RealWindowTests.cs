@@ -67,6 +67,34 @@ public sealed class RealWindowTests
         Assert.InRange(Loudness.Of(soundCard.Left), -27, -14);
     }
 
+    [Fact]
+    public void A_minimised_game_is_silent_until_it_is_seen_again()
+    {
+        using var game = new RunningProgram(isNewPlayer: true);
+        var soundCard = new SoundCard(game.Folder);
+        game.Start("--log --tier 6", soundCard: soundCard);
+        var desk = new Desk(game);
+        game.Wait(IsHeard, "its music");
+        desk.Minimize(true);
+        game.Wait(() => !IsHeard(), "silence");
+        desk.Minimize(false);
+        game.Wait(IsHeard, "its music once more");
+        AssertEndsWell(game);
+
+        // In the last hundredth of a second.
+        bool IsHeard() => soundCard.Left.TakeLast(480).Any(sample => sample != 0);
+    }
+
+    /// Unseen, it would keep the data folder from the next start.
+    [Fact]
+    public void A_closed_game_ends_though_the_sound_card_no_longer_takes_anything()
+    {
+        using var game = new RunningProgram(isNewPlayer: true);
+        game.Start("--log --tier 6", soundCard: new SoundCard(game.Folder) { IsDead = true });
+        game.Read("(All steps done!)");
+        AssertEndsWell(game);
+    }
+
     private static void AssertEndsWell(RunningProgram game)
     {
         Assert.Equal(0, game.Close());

@@ -11,16 +11,22 @@ internal sealed class SoundCard(string folder)
 
     private readonly string heard = Path.Combine(folder, "heard");
 
+    /// Takes no sample, like that of a desktop whose sound server has ended.
+    public bool IsDead { get; init; }
+
     /// For a program that is about to start.
     public void Connect(IDictionary<string, string?> environment)
     {
         var settings = Path.Combine(folder, "sound-card");
+        var shell = IsDead
+            ? "tail -f /dev/null --pid $PPID"
+            : $"while [ $(head -c {BytesPerSecond / 4} | tee -a '{heard}' | wc -c) -gt 0 ]; do sleep 0.25; done";
         File.WriteAllText(settings, $$"""
             pcm.default {
                 type file
                 slave.pcm { type null }
                 format "raw"
-                file "|while [ $(head -c {{BytesPerSecond / 4}} | tee -a '{{heard}}' | wc -c) -gt 0 ]; do sleep 0.25; done"
+                file "|{{shell}}"
             }
             """);
         environment["ALSA_CONFIG_PATH"] = settings;

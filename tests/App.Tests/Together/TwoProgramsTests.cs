@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Cairnfall.App.Tests.RealWindow;
 using Cairnfall.Rooms.Tests;
 
 namespace Cairnfall.App.Tests.Together;
@@ -8,6 +9,7 @@ namespace Cairnfall.App.Tests.Together;
 [Collection<RealTime>]
 public sealed class TwoProgramsTests
 {
+    /// The guest's window is minimised from its start to the end of the match, which nothing may pause.
     [Fact]
     public void Two_robots_win_over_a_slow_and_lossy_line_with_equal_checksums_and_are_paid_once()
     {
@@ -22,9 +24,12 @@ public sealed class TwoProgramsTests
             Loss = 0.05,
         };
         guest.Start($"--join 127.0.0.1:{relay.Port} --robot --level 9 --hero Warrior");
+        var desk = new Desk(guest);
+        desk.Minimize(true);
 
         const string ending = @"The match ended in (tick \d+ with the checksum [0-9a-f]{16})";
         Assert.Equal(host.Read(ending), guest.Read(ending));
+        desk.Minimize(false);
         foreach (var player in new[] { host, guest })
         {
             player.Wait(() => player.Save.Trophies > before.Trophies);

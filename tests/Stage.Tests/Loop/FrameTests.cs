@@ -75,6 +75,32 @@ public class FrameTests
         }
     }
 
+    /// A closed terminal refuses a line in the same way.
+    [Fact]
+    public void A_line_for_a_log_on_a_full_disk_stops_nobody()
+    {
+        using var full = new StreamWriter(new FileStream("/dev/full", FileMode.Open, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0));
+        full.AutoFlush = true;
+        using var show = new Show();
+        var heard = 0;
+        Show.Log.Noticed += _ => throw new InvalidOperationException("listener");
+        show.BeforeUpdate += () => throw new InvalidOperationException("tick");
+        show.BeforeUpdate += () => heard++;
+
+        var terminal = Console.Error;
+        Console.SetError(full);
+        try
+        {
+            show.Frame(0.1);
+        }
+        finally
+        {
+            Console.SetError(terminal);
+        }
+
+        Assert.Equal(1, heard);
+    }
+
     [Fact]
     public void Closing_the_window_loses_the_focus_then_quits_then_stores()
     {
@@ -110,6 +136,37 @@ public class FrameTests
         show.Frame(0.1);
 
         Assert.True(isStored);
+    }
+
+    /// Only real time goes on, since the server's clock follows it.
+    [Fact]
+    public void A_game_that_stood_still_for_an_hour_goes_on_where_it_was()
+    {
+        using var show = new Show();
+        var drum = new SceneObject("drum").Add(new SoundSource { Clip = new SoundClip(new SoundLayer { Seconds = 0.5f, Tone = 1 }) });
+        drum.Play(delay: 1);
+        show.Frame(0.1);
+
+        Show.Clock.Rest(3600);
+        show.Frame(3600.1);
+
+        Assert.True(drum.IsPlaying);
+        Assert.Equal(0.2, Show.Clock.Unscaled, 0.001);
+        Assert.Equal(3600.2, Show.Clock.Real, 0.001);
+    }
+
+    /// A window waits in Begin while it is minimised.
+    [Fact]
+    public void A_minimised_game_that_others_play_with_runs_on_without_a_picture()
+    {
+        var screen = new Blank { IsMinimized = true };
+        using var show = new Show { Screen = screen, RunsMinimized = true };
+        show.Frame(0.1);
+        Assert.Equal(0, screen.Pictures);
+
+        screen.IsMinimized = false;
+        show.Frame(0.1);
+        Assert.Equal(1, screen.Pictures);
     }
 
     [Fact]
@@ -177,7 +234,9 @@ public class FrameTests
     {
         public int Width => 640;
         public int Height => 360;
-        public void Begin() { }
+        public bool IsMinimized { get; set; }
+        public int Pictures { get; private set; }
+        public void Begin() => Pictures++;
         public void End() { }
     }
 

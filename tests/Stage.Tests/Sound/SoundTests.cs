@@ -117,6 +117,27 @@ public class SoundTests
         Assert.InRange(Hear(show, mixer).Max(), 0, 0.01);
     }
 
+    /// As in a minimised window.
+    [Fact]
+    public void A_game_that_nobody_sees_goes_silent_and_comes_back_without_a_click()
+    {
+        using var show = new Show();
+        var mixer = Show.Sound.Record();
+        Hum(inWorld: false);
+        Hear(show, mixer);
+
+        Show.Sound.IsSilent = true;
+        var leaving = Hear(show, mixer);
+        Show.Sound.IsSilent = false;
+        var coming = Hear(show, mixer);
+
+        Assert.Equal(0, leaving[^8820..].Max(Math.Abs));
+        Assert.InRange(coming.Max(), 0.5, 1);
+        float[] left = [.. leaving.Concat(coming).Where((_, i) => i % 2 == 0)];
+        // The sine itself takes steps of up to 0.017.
+        Assert.InRange(left.Zip(left.Skip(1), (a, b) => Math.Abs(a - b)).Max(), 0.01, 0.02);
+    }
+
     [Fact]
     public void Of_equal_sounds_that_begin_together_only_the_nearest_is_heard()
     {

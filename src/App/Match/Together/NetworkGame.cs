@@ -122,6 +122,7 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
         DestroyCurrentSession();
         Client.Dispose();
         RoomHost.Current?.Dispose();
+        Show.Current.RunsMinimized = false;
     }
 
     /// Runs in the step that advances the match and ahead of it, so that a turn is played in the frame in which it arrives.

@@ -34,7 +34,7 @@ public static class AppLog
     private static void Publish(string text, LogTag? tag, LogType type)
     {
         if (IsPrinted || type != LogType.Log && Show.Device.IsDevelopment)
-            Console.Error.WriteLine($"{type}: {(tag is null ? "" : $"[{tag.Name}] ")}{text.Replace("\n", $"\n{type}: ")}");
+            Console.Error.TryWriteLine($"{type}: {(tag is null ? "" : $"[{tag.Name}] ")}{text.Replace("\n", $"\n{type}: ")}");
         if (PerShow<Listeners>.Current.Hear is not { } hear)
             return;
         var line = tag is null ? text : $" <color={tag.Color}>[{tag.Name}]</color> {text}";

@@ -1,3 +1,5 @@
+using Cairnfall.Stage;
+
 namespace Cairnfall.App.Shell;
 
 /// Lines for the player, on the terminal that started the game.
@@ -12,7 +14,7 @@ public static class Terminal
     public static void Say(string text)
     {
         var line = text.Replace('\n', ' ');
-        Console.WriteLine(line);
+        Console.Out.TryWriteLine(line);
         PerShow<Listeners>.Current.Hear?.Invoke(line);
     }
 

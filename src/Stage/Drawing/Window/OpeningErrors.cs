@@ -4,11 +4,14 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Listens to the drawing library while it opens the window. Without OpenGL 3.3 the library reports an error and then crashes, so
-/// the program ends at that report.
+/// Listens to the drawing library while it opens the window. Without a monitor or OpenGL 3.3 the library reports it and then crashes,
+/// so the program ends at that report.
 internal sealed unsafe class OpeningErrors : IDisposable
 {
     private const int Failure = 2;
+
+    /// From the library's own line; it has no code for this.
+    private const string WithoutMonitor = "Failed to determine Monitor";
 
     /// GLFW's codes for an API, a version and a pixel format that the driver does not offer.
     private static readonly int[] codes = [65542, 65543, 65545];
@@ -21,9 +24,16 @@ internal sealed unsafe class OpeningErrors : IDisposable
     private static void Hear(int level, sbyte* text, sbyte* values)
     {
         var line = Logging.GetLogMessage((nint)text, (nint)values);
-        var isFatal = codes.Any(code => line.Contains($"Error: {code} "));
-        Console.Error.WriteLine(isFatal ? NoScreenException.OldDriver : line);
-        if (isFatal)
+        var problem = ProblemIn(line);
+        Console.Error.TryWriteLine(problem ?? line);
+        if (problem is not null)
             Environment.Exit(Failure);
+    }
+
+    private static string? ProblemIn(string line)
+    {
+        if (line.Contains(WithoutMonitor))
+            return NoScreenException.NoMonitor;
+        return codes.Any(code => line.Contains($"Error: {code} ")) ? NoScreenException.OldDriver : null;
     }
 }
