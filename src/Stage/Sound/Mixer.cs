@@ -14,10 +14,13 @@ public sealed class Mixer
     private readonly List<Voice> voices = [];
     private readonly Lock gate = new();
     private readonly Limiter limiter = new();
-    private volatile bool isSilent;
+    private volatile bool isSilent, isHeld;
     private float volume = 1;
 
     public bool IsSilent { set => isSilent = value; }
+
+    /// While true, silenced voices stay where they are, for a game that stands still.
+    public bool IsHeld { set => isHeld = value; }
 
     /// At the limit the oldest voice that does not loop is dropped; the oldest of all is the music.
     internal void Add(Voice voice)
@@ -34,6 +37,8 @@ public sealed class Mixer
     public void Fill(Span<float> stereo)
     {
         stereo.Clear();
+        if (isHeld && volume == 0)
+            return;
         lock (gate)
         {
             foreach (var voice in voices)

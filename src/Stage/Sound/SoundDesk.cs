@@ -35,8 +35,11 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
             log.Warning("There is no sound card: the game stays silent.");
     }
 
-    /// For a window that nobody sees. Silenced sounds keep running here, too.
+    /// For a window that nobody sees. Silenced sounds run on, unless they are held.
     public bool IsSilent { set => mixer?.IsSilent = value; }
+
+    /// For a game that stands still: silenced sounds wait with it.
+    public bool IsHeld { set => mixer?.IsHeld = value; }
 
     /// Takes the place of a sound card, to measure the mix: the caller fills its buffers from the mixer after each frame.
     public Mixer Record() => mixer = new Mixer();

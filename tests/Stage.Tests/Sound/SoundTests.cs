@@ -117,7 +117,27 @@ public class SoundTests
         Assert.InRange(Hear(show, mixer).Max(), 0, 0.01);
     }
 
-    /// As in a minimised window.
+    /// As in a minimised window. A jingle that is held there sounds to its end afterwards; otherwise it runs out unheard.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_that_nobody_sees_goes_silent_and_its_sounds_wait_only_if_it_stands_still(bool isHeld)
+    {
+        using var show = new Show();
+        var mixer = Show.Sound.Record();
+        var jingle = new SoundClip(new SoundLayer { Seconds = 1.2f, Tone = 1, Pitch = (220, 220), Fall = 0 });
+        Assert.NotEmpty(jingle.CopySamples());
+        new SceneObject("jingle").Add<SoundSource>().PlayOnce(jingle);
+        Assert.InRange(Hear(show, mixer).Max(), 0.3, 1);
+
+        Show.Sound.IsSilent = true;
+        Show.Sound.IsHeld = isHeld;
+        Hear(show, mixer);
+        Hear(show, mixer);
+        Show.Sound.IsSilent = Show.Sound.IsHeld = false;
+        Assert.Equal(isHeld, Hear(show, mixer).Max() > 0.3f);
+    }
+
     [Fact]
     public void A_game_that_nobody_sees_goes_silent_and_comes_back_without_a_click()
     {

@@ -162,6 +162,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
     private void WaitWhileMinimized()
     {
         var began = Stopwatch.GetTimestamp();
+        Show.Sound.IsHeld = IsMinimized;
         while (IsMinimized && !Show.Life.IsQuitting)
         {
             Thread.Sleep(Doze);
@@ -169,6 +170,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
             if (Raylib.WindowShouldClose())
                 Show.Life.Quit();
         }
+        Show.Sound.IsHeld = false;
         Show.Clock.Rest(Stopwatch.GetElapsedTime(began).TotalSeconds);
     }
 
