@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// The base of every enemy's state machine: the actions and decisions from which they are built.
 public abstract class EnemyGraph : StateMachine<AIContext>
 {
-    /// In units.
+    /// How far an enemy sees, in units.
     protected static readonly AISetting<Fixed> Vision = new("Vision");
 
     /// Half the time between two updates of a graph, in seconds.

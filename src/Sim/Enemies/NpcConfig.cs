@@ -13,7 +13,7 @@ public sealed class NpcConfig : ConfigAsset
     /// Null for a kind that drops nothing.
     public AssetId<DropConfig> drops;
 
-    /// Null for a helper that only its master can call.
+    /// Null for a kind that only another character can summon.
     public AssetId<NpcElementalConfig> elements;
 
     /// From the enemy's position to the point where its attacks begin.
@@ -27,7 +27,7 @@ public sealed class NpcConfig : ConfigAsset
     public ParametersCollection parameters = new();
     public AssetRefsCollection relatedAssets = new();
 
-    // Each logs an error and gives 0 when the parameter is missing.
+    // Each getter logs an error and returns 0 when its parameter is missing.
     public Fixed GetHealthValue(Fixed level) => GetValue(ParameterType.Health, level);
     public Fixed GetDamageValue(Fixed level) => GetValue(ParameterType.Damage, level);
     public Fixed GetAttackCooldownValue(Fixed level) => GetValue(ParameterType.AttackCooldown, level);

@@ -6,7 +6,7 @@ internal static class ModuleChain
     /// The navigation grid is no longer than this, in units, and no more modules than this are loaded at once.
     private const int LongestWindow = 200, LargestWindow = 4;
 
-    /// Without a loader, nobody checks that each module gets loaded.
+    /// Without a loader, it is not checked that each module gets loaded.
     public static List<(int Index, string Reason)> FindFaults(List<MapModuleConfig> chain, GameModeId mode, MapLoaderConfig? loader)
     {
         var faults = new List<(int Index, string Reason)>();

@@ -10,7 +10,7 @@ public class BotMindsTest
     private static readonly BlackboardKey<EntityHandle> Friend = new("Friend");
     private static readonly AISetting<Fixed> Courage = new("Courage");
 
-    /// One tree walks and the other fights. Of three bots, one throws, one has no second tree, and one is dead.
+    /// One tree walks and the other fights. The first bot throws, the third has no config for its second tree, and the last is dead.
     [Fact]
     public void A_bot_walks_and_fights_at_once_and_keeps_its_troubles_to_itself()
     {

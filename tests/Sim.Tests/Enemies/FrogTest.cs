@@ -68,7 +68,7 @@ public class FrogTest
         Assert.Equal(angle is { } first ? [first, first + 90, first + 180, first + 270] : [], yaws.Order());
     }
 
-    /// The hero lures them to the shut entrance, behind which the walkable ground goes on.
+    /// The hero lures the frogs to the shut entrance, behind which the walkable ground goes on.
     [Fact]
     public void No_frog_leaps_out_of_the_room()
     {

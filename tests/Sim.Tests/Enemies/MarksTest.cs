@@ -3,7 +3,7 @@ namespace Cairnfall.Sim.Tests.Enemies;
 /// Every attack hurts inside the area that it announces and nowhere else. KindsTest has the cones and shots of the simple kinds.
 public class MarksTest
 {
-    /// During the warning the hero moves to a place so many tenths of a unit ahead of the enemy and beside its aim. The hero's body, 0.45
+    /// During the warning the hero moves to a place ahead of the enemy and aside of its aim, in tenths of a unit. The hero's body, 0.45
     /// units, counts for lanes and circles; for cones only its position does.
     [Theory]
     [InlineData(NpcId.SpearMan, 52, 0, 65)]
@@ -30,8 +30,8 @@ public class MarksTest
         Assert.Equal(damage, fight.Wounds);
     }
 
-    /// The hero stands so many tenths of a unit from the middle of a marked circle, away from any other mark. The blow lands in the
-    /// given tick after the mark appeared, or up to two ticks later.
+    /// The hero stands at a distance, in tenths of a unit, from the middle of a marked circle, away from any other mark. The blow lands
+    /// in the given tick after the mark appeared, or up to two ticks later.
     [Theory]
     [InlineData(NpcId.BallisticMan, 16, 60, 33)]
     [InlineData(NpcId.BallisticMan, 17, 0, 33)]

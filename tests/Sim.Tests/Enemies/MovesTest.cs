@@ -41,7 +41,7 @@ public class MovesTest
         Assert.Empty(log.Errors);
     }
 
-    /// Distances from the hero.
+    /// The least and the greatest distance of the chosen target from the hero.
     [Theory]
     [InlineData("away", 8, 16.1f)]
     [InlineData("strafe", 2, 4)]

@@ -29,12 +29,12 @@ internal sealed class Skirmish : ScriptedMatch
 
     public EntityHandle Hero { get; }
 
-    /// The hero stands in a boss room, 6 units in front of the sleeping boss, whom it has beaten so many times before.
+    /// The hero stands in a boss room, 6 units in front of the sleeping boss, whom it has beaten `victories` times before.
     public static Skirmish InRoomOf(NpcId boss, int victories, int seed = 7, HeroId hero = HeroId.Hunter) => new(
         new() { Seed = seed, bossUnfoldDatas = [new(boss, victories)] }, new(-1, 0, 15), hero,
         "start-landing", boss == NpcId.TrollBoss ? "boss-troll-hall" : "boss-frog-pond");
 
-    /// As the room's gate does when it shuts.
+    /// Wakes a boss as its room's gate does when it shuts.
     public void Wake(EntityHandle boss) => Do(frame => frame.Signals.NpcAgression(boss));
 
     /// The health that the hero has lost so far.
@@ -66,7 +66,7 @@ internal sealed class Skirmish : ScriptedMatch
     public float Distance(EntityHandle enemy) =>
         FixedVec3.Distance(Frame.Get<SimTransform>(enemy).Position, Frame.Get<SimTransform>(Hero).Position).Raw / 65536f;
 
-    /// The ticks of all such events about enemies, from now on.
+    /// The ticks of all events of this type, from now on.
     public List<int> HearTicks<T>() where T : EventDispatchable
     {
         var ticks = new List<int>();

@@ -70,7 +70,7 @@ public class CaptureTest
         Assert.False(CaptureTheObjectiveGameMode.GetClosestCapturePoint(match.Frame, default).entityRef.IsValid);
     }
 
-    /// With the heroes inside the room. A further room at the far end keeps the match from being won with the first.
+    /// Starts a match with the heroes inside the room. A further room at the far end keeps the match from being won with the first.
     private static RoomMatch Begin(int heroes, string furtherRoom = "")
     {
         var module = furtherRoom == "" ? TwoPoints : TwoPoints.Replace("room 0", furtherRoom + "room 0").Replace(

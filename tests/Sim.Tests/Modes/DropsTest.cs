@@ -4,8 +4,8 @@ public class DropsTest
 {
     private static readonly string Landing = File.ReadAllText(Path.Combine(GameFolder.Path, "modules", "start-landing.map"));
 
-    /// Of a thousand skeletons. The perk of the world gives 10 more percent of everything, and two for one; that of the killer 20 more
-    /// percent of energy.
+    /// What a thousand skeletons drop. The killer's perk adds 20 percent to the chance of energy orbs. The world perk doubles each drop and
+    /// adds 10 percent to its chance, but to that of energy orbs only when the killer has his perk.
     [Theory]
     [InlineData(false, false, 350, 30, 40)]
     [InlineData(false, true, 350, 30, 240)]

@@ -23,7 +23,7 @@ internal sealed class HeadlessMatch : ScriptedMatch
     public static FixedVec3 At(Frame frame, int module, FixedVec3 place) =>
         place + frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, module).offset;
 
-    /// A living object, at a place of a module.
+    /// Creates a living object at a place of a module.
     public static EntityHandle Enter<T>(Frame frame, int module, FixedVec3 place, T what) where T : unmanaged, IComponent
     {
         var somebody = frame.Create();

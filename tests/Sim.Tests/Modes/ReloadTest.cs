@@ -131,7 +131,7 @@ public class ReloadTest
         Assert.Equal(0, match.Frame.GetSingleton<KillXEnemiesGameModeSingleton>().counter);
     }
 
-    /// At each won room and at each bridge. Only the bridges count towards another equipment orb: those behind modules 5 and 15 do.
+    /// The map reloads at each won room and each bridge. Two bridges earn another equipment orb: their windows begin with modules 5 and 15.
     [Fact]
     public void An_endless_run_of_twenty_modules_reloads_as_it_goes_and_keeps_nothing()
     {
@@ -162,7 +162,7 @@ public class ReloadTest
         Assert.Empty(log.Errors);
     }
 
-    /// He touches the altar, its gate opens at once, and he dashes twice and runs on.
+    /// The hero touches the altar, its gate opens at once, and he dashes twice and runs on.
     [Fact]
     public void The_quickest_hero_finds_the_next_module_loaded()
     {
@@ -207,7 +207,7 @@ public class ReloadTest
         return fighter;
     }
 
-    /// As the altar of a bridge does it.
+    /// Puts the first hero on a bridge and reloads the map, as the altar there does.
     private static void Cross(HeadlessMatch match, int bridge)
     {
         match.Do(frame => Refresh(frame, bridge));

@@ -76,7 +76,7 @@ internal sealed class RoomMatch : ScriptedMatch
         Wait(2);
     }
 
-    /// Through a gate in the fifth row from below.
+    /// Moves the hero through a gate in the fifth row from below.
     public void GoIn(EntityHandle hero)
     {
         Put(hero, 0, 9);

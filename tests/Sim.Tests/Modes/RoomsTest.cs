@@ -46,7 +46,7 @@ public class RoomsTest
         Assert.Equal("0.1 gate opens ×2, 0.1 won", match.Listen(10));
     }
 
-    /// The first comes after a second, the next after three more. No enemy dies before the end.
+    /// The first enemy is announced after a second, the next one three seconds after the first has come. No enemy dies before the end.
     [Theory]
     [InlineData("timed 1", "1.3 warning, 2.8 Skeleton 1, 5.8 warning, 7.4 SkeletonMage 1", "0.1 won")]
     [InlineData("timed 1  cap 1", "1.3 warning, 2.8 Skeleton 1", "0.1 warning, 1.6 SkeletonMage 1")]

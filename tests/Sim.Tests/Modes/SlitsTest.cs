@@ -16,7 +16,7 @@ public class SlitsTest
         Assert.Empty(slits);
     }
 
-    /// Each as the module, column and line of its cell, both from 0.
+    /// Names each slit by the module, column and line of its cell, both from 0.
     private static IEnumerable<string> FindSlits(Frame frame, ModulePlan plan)
     {
         const int stepsInCell = 10;

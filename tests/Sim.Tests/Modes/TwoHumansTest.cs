@@ -83,7 +83,7 @@ public sealed class TwoHumansTest
             && frame.JexResolveHashSet(frame.Get<HeroPerksComponent>(hero).visitedPerkRandomizers).Count < module / 2;
     }
 
-    /// He has stepped under the first arch, and then somebody rings at his door. He never moves again, or stops before each arch.
+    /// After his first blessing the player leaves his place. His hero never moves again, or walks on but turns aside before each arch.
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, false)]
@@ -114,7 +114,7 @@ public sealed class TwoHumansTest
         }
     }
 
-    /// The first is in a fight when the second steps under the start's arch, and both read their cards until the time is over.
+    /// The first hero is in a fight when the second steps under the start's arch, and both read their cards until the time is over.
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

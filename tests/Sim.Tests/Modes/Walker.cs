@@ -3,7 +3,8 @@ namespace Cairnfall.Sim.Tests.Modes;
 /// Scripted input: the hero walks to the nearest reachable enemy and strikes, and walks on when there is none. It holds capture points.
 internal sealed class Walker
 {
-    /// In ticks. Longer than the way back to a doorway's link, which is where a new path begins between two modules.
+    /// Ticks after which a hero that has not moved gets a new path. It takes less to go back to a doorway's link, where a new path begins
+    /// between two modules.
     private const int StuckPeriod = 2 * Frame.TicksPerSecond;
 
     private Queue<FixedVec3> way = [];

@@ -8,7 +8,7 @@ public sealed class BossAttackConfig : ConfigAsset
     public ParametersCollection customAttackParams = new();
     public AttackWeight attackWeights;
 
-    // Each logs an error and gives 0 when the parameter is missing.
+    // Each getter logs an error and returns 0 when its parameter is missing.
     public Fixed GetDamageValue(Fixed level) => GetValue(ParameterType.Damage, level);
     public Fixed GetAttackWarningDurationValue(Fixed level) => GetValue(ParameterType.AttackWarningDuration, level);
     public Fixed GetAttackDurationValue(Fixed level) => GetValue(ParameterType.AttackDuration, level);

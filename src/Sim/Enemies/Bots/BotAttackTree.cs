@@ -22,6 +22,6 @@ public sealed class BotAttackTree() : BotTree(Sensing(Choices())
             new AttackDestructibleLeaf()),
         new NopLeaf());
 
-    /// The button held for a second. A single leaf lets go every other tick, and the beam would flicker.
+    /// Holds the attack button for a second. A single leaf releases it every other tick, and the laser would flicker.
     private static TreeNode<BTContext>[] HoldWeapon() => [.. Enumerable.Range(0, Frame.TicksPerSecond).Select(_ => new AutoAttackLeaf())];
 }

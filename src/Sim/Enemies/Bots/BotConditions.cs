@@ -22,7 +22,7 @@ public sealed class HasHeroLowHealthLevel(NodeParameter<Fixed> lowHealthNormaliz
         && (living.Value.MaxHealth == 0 ? 0 : living.Value.CurrentHealth / living.Value.MaxHealth) < lowHealthNormalizedValue.Of(tree);
 }
 
-/// Passes when the entry names any entity. TeamLeaderSensorService stores a fallen hero too.
+/// Passes when the blackboard entry names any entity. TeamLeaderSensorService stores a fallen hero too.
 public sealed class IsAnyTeammateAlive(BlackboardKey<EntityHandle> teamLeaderRef) : TreeDecorator<BTContext>
 {
     public override IEnumerable<BlackboardKey?> Watched => [teamLeaderRef];
@@ -49,7 +49,7 @@ public sealed class IsSkillInputUnused : TreeDecorator<BTContext>
     }
 }
 
-/// Measured along the map's forward axis; a leader that is as far behind passes too.
+/// The distance is measured along the map's forward axis. A leader that is as far behind passes too.
 public sealed class IsTeamLeaderFarAhead(BlackboardKey<EntityHandle> teamLeaderRef, NodeParameter<Fixed> maxDistance)
     : TreeDecorator<BTContext>
 {

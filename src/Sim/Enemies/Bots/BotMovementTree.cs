@@ -34,7 +34,7 @@ public sealed class BotMovementTree() : BotTree(Sensing(Choices())
         While("Look round", [Is(Seen), Below(Luck, "SeekLuck")], Stand(3, 6)),
         Loiter());
 
-    /// On the road it stays with its leader: a bot that stormed into a room alone would have the player teleported after it.
+    /// On the road the bot stays with its leader: a bot that stormed into a room alone would have the player teleported after it.
     private static TreeNode<BTContext> OnRoad() => Selector("Road",
         Once("Keep up", [new IsTeamLeaderFarAhead(Leader, Setting("LeaderLeash"))], new ChaseLeaf(Leader, (Fixed)3)),
         Heal(),

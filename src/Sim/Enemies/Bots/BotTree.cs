@@ -15,7 +15,7 @@ public abstract class BotTree(TreeNode<BTContext> top) : BehaviourTree<BTContext
     protected static TreeDecorator<BTContext> Below(BlackboardKey key, string setting) =>
         new BTBlackboardConfigCompare(key, Setting(setting), LessThan);
 
-    /// The entry is true, or a count above zero.
+    /// Passes when the entry is true, or a count above zero.
     protected static TreeDecorator<BTContext> Is(BlackboardKey key) => new BTAdvancedBlackboardCompare(key.AsNumber, default, MoreThan);
 
     protected static TreeDecorator<BTContext> Not(BlackboardKey key) => new BTAdvancedBlackboardCompare(key.AsNumber, default, EqualTo);
@@ -35,8 +35,8 @@ public abstract class BotTree(TreeNode<BTContext> top) : BehaviourTree<BTContext
         .With(new ObstacleSensorService(Setting("ObstacleVision"), Blocked), Tenths(2))
         .With(new DestructibleSensorService(Setting("CrateVision"), HealthCrates, Crates, CrateDistance, Crate), Tenths(5));
 
-    /// Most services write silently, so the abort rule hangs on an extra condition that always holds. It watches Danger, which is
-    /// announced in every tick.
+    /// Some services write with Set, which does not test conditions again. So the abort rule belongs to an extra condition that always
+    /// holds: it watches Danger, which is announced in every tick.
     protected static TreeNode<BTContext> Guard(TreeNode<BTContext> branch, TreeAbort abort, params TreeDecorator<BTContext>[] conditions) =>
         conditions.Aggregate(branch, (node, condition) => node.When(condition)).When(new BTAdvancedBlackboardCompare(Danger), abort);
 }

@@ -50,7 +50,7 @@ public sealed class Ask(Func<Frame, EntityHandle, bool> question) : MachineDecis
     public override bool Decide(Frame frame, EntityHandle entity, in AIContext mind) => question(frame, entity);
 }
 
-/// Runs an action only when the decision holds. Unlike a state of its own, a stun cannot come in between.
+/// Runs an action only when the decision holds. If the action had a state of its own, a stun could come in between.
 public sealed class OnlyWhen(MachineDecision<AIContext> decision, MachineAction<AIContext> action) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 
 public partial struct KurhanSpawnerNpc : IComponent
 {
-    /// The barrow spawns while it has at most this many, so one more can be alive.
+    /// The barrow spawns while it has at most this many minions, so one more can be alive.
     public int maxMinionsAlive;
     public Timer spawnCooldownTimer;
 
@@ -16,7 +16,7 @@ public partial struct KurhanSpawnerNpc : IComponent
     public Fixed spawningTime;
     public EntityHandle lastSpawnedRef;
 
-    /// From the template.
+    /// The kind of its minions. The template sets it.
     public NpcId spawnNpcId;
 }
 

@@ -9,7 +9,7 @@ public partial struct ShamanNpc : IComponent, IShootingNpc, ICharacterLifecycle
     public Fixed range;
     public AssetId projectileAssetRef;
 
-    /// Counts the minions of all owners.
+    /// The limit counts the minions of all owners.
     public int maxMinionsAlive;
 
     /// A summoning raises one more than this.
@@ -41,7 +41,7 @@ public partial struct ShamanNpc : IComponent, IShootingNpc, ICharacterLifecycle
 /// The rule of the enemy shaman: a shooter that raises a group of minions whenever its summoning cooldown is over.
 public sealed class ShamanNpcSystem : ShootingNpcBaseSystem<ShamanNpc>
 {
-    /// The clearance that a minion needs, and from what.
+    /// How much room a new minion needs, in units, and the layers of the things that may not be in it.
     private static readonly Fixed MinionRoom = Fixed.Half;
     private static readonly int Obstacles = GameLayers.Table.MaskOf("Destructible", "Wall", "NotWalkable");
 

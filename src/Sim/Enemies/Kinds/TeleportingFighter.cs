@@ -11,7 +11,7 @@ public abstract class TeleportingFighter : Fighter
     protected static readonly MachineDecision<AIContext> MayTeleport =
         new Ask((frame, entity) => frame.Get<AI>(entity).actionTimers[TrickTimer].NotStartedOrCompleted(frame));
 
-    /// The enemy appears within a cone of that many degrees behind its prey.
+    /// The enemy appears behind its prey, within a cone of this width, in degrees.
     protected TeleportingFighter(Fixed cone)
     {
         Vanish = Hunt.State("Vanish");

@@ -21,7 +21,7 @@ public static partial class BlackboardUtils
     public static readonly BlackboardKey<Fixed> Range = new("Range");
     public static readonly BlackboardKey<Fixed> Noise = new("Noise");
 
-    // The attack that a boss has chosen. Each boss numbers its own. Times are in seconds.
+    // The attack that a boss has chosen. Each boss numbers its own attacks. Times are in seconds.
     public static readonly BlackboardKey<int> CurrentAttackType = new("CurrentAttackType");
     public static readonly BlackboardKey<int> ShamanNpcAttackType = new("ShamanNpcAttackType");
     public static readonly BlackboardKey<Fixed> AttackDuration = new("AttackDuration");
@@ -57,7 +57,7 @@ public static partial class BlackboardUtils
     public static T Get<T>(Frame frame, EntityHandle entity, BlackboardKey<T> key) where T : unmanaged =>
         frame.TryGet<Blackboard>(entity, out var blackboard) ? blackboard.Value.Get(frame, key) : default;
 
-    /// Without an enemy, the distance is stored as the largest value.
+    /// When there is no enemy, pass the largest value as the distance.
     public static void SetTargetEnemy(Frame frame, EntityHandle entity, EntityHandle enemy, Fixed distance)
     {
         Set(frame, entity, Target, enemy);

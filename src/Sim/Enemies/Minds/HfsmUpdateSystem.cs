@@ -5,7 +5,7 @@ public sealed class HfsmUpdateSystem : TickSystem
 {
     public const int UpdatePeriod = 4;
 
-    /// In units. An AI that has been enabled once stays enabled.
+    /// How near a hero must come to enable an AI, in units. It then stays enabled.
     private static readonly Fixed WakingDistance = 15;
 
     public override void Update(Frame frame)
@@ -18,7 +18,7 @@ public sealed class HfsmUpdateSystem : TickSystem
         }
     }
 
-    /// A room's waves wake as far as the room lets them see; else they would wait off screen in the corners of a large room.
+    /// A forced vision range replaces a shorter WakingDistance: else the waves of a large room would wait off screen in its corners.
     public static void EnableAiIfPlayerIsNear(Frame frame, in SimTransform transform, in Npc npc, ref AI ai)
     {
         var distance = npc.isForcedVision ? Fixed.Max(WakingDistance, npc.forcedVisionValue) : WakingDistance;

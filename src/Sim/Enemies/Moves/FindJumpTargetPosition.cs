@@ -31,7 +31,7 @@ public sealed class FindJumpTargetPosition(
         BlackboardUtils.Set(frame, entity, outJumpPosFound, true);
     }
 
-    /// The walkable region of a boss is its whole module, so a leap must not cross a shut gate or the barriers beside it.
+    /// Whether a shut gate or a barrier beside it stops the leap. The nav mesh does not tell: a boss may walk in its whole module.
     internal static bool IsBarred(Frame frame, FixedVec3 start, FixedVec3 to) =>
         frame.Physics.Line(
             (start with { Y = to.Y }) + BarrierHeight, to + BarrierHeight, LayerUtils.GetBlocksAllMask(frame),

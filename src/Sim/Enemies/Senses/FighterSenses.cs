@@ -5,7 +5,7 @@ internal static class FighterSenses
 {
     private static readonly int Breakables = GameLayers.Table.MaskOf("Destructible");
 
-    /// Measured from the middle of the enemy's body, in units.
+    /// How near a destructible must be to block the enemy, from the middle of the enemy's body, in units.
     private static readonly Fixed ArmLength = Fixed.Ratio(3, 2);
 
     public static bool IsAwake(Frame frame, EntityHandle entity) => frame.Get<Npc>(entity).aggroData.isAggressive;
@@ -27,7 +27,7 @@ internal static class FighterSenses
             && DistanceToPrey(frame, entity, prey) <= reach && sensor.Value.CanAttack(frame, prey);
     }
 
-    /// To the middle of a hero, but to the edge of an Npc: the radius of a boss is an ally's whole reach.
+    /// The distance to the middle of a hero, but to the edge of an Npc: a boss is too wide for an ally to reach its middle.
     private static Fixed DistanceToPrey(Frame frame, EntityHandle entity, EntityHandle prey) =>
         FixedVec2.Distance(frame.Get<SimTransform>(entity).Position.XZ, frame.Get<SimTransform>(prey).Position.XZ)
         - (frame.Has<Npc>(prey) && frame.TryGet<SimCollider>(prey, out var body) ? body.Value.Shape.BoundingRadius : 0);

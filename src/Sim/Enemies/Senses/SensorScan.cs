@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The scan that all vision sensors share: a targeting request on the sensor's entity, which the sensor knows again by its mask.
+/// The scan that all vision sensors share: a targeting request on the sensor's entity, which the sensor recognises by its mask.
 internal static class SensorScan
 {
     /// The first scan comes after the cooldown.

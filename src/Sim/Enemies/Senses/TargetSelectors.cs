@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // Graph actions that choose a target from the vision list.
 
-/// Chooses the nearest visible target that can be fought, or none: prey behind a shut gate only while it can be shot from here.
+/// Chooses the nearest visible target, or none. A target behind a shut gate counts only while it can be shot from here.
 public sealed class ClosestTargetEntitySelector(int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
 {
     protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind)

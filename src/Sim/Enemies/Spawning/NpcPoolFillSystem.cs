@@ -25,7 +25,7 @@ public sealed class NpcPoolFillSystem : SignalOnlySystem
         frame.DisableSystem<NpcPoolFillSystem>();
     }
 
-    /// In the order in which the map names them.
+    /// The kinds are in the order in which the map names them.
     private static OrderedDictionary<NpcId, Fixed> CountMostAtOnce(Frame frame)
     {
         var most = new OrderedDictionary<NpcId, Fixed>();

@@ -69,7 +69,7 @@ public static class DropCollectibleHelper
             ? frame.GetHeroPerkConfig(HeroPerkId.EnergyOrbAfterKill)!.parameters.At(1)[ParameterType.Chance]
             : 0;
 
-    /// Added to each chance, in percent, and how many fall at once.
+    /// What the world perk MoreLoot adds to drop chances, in percent, and how many collectibles fall at once.
     private static (Fixed Chance, int Count) GetMoreLoot(Frame frame)
     {
         if (frame.Global.currentWorldPerk != WorldPerkId.MoreLoot)

@@ -15,7 +15,7 @@ public partial struct DropEquipmentOrbSingleton : ISingletonComponent
 /// Drops equipment orbs from bosses, champions and chests, as far as the match's EquipmentOrbPlan allows.
 public sealed class DropEquipmentOrbSystem : TickSystem, ISignalDummyRewardedHit, ISignalLivingObjectDied, ISignalDynamicMapReloaded
 {
-    /// An endless run earns one more orb at each bridge whose window begins at a multiple of this.
+    /// An endless run may drop one more orb for each bridge whose window begins at a module index that is a multiple of this.
     private const int ModulesPerOrb = 5;
 
     public override void OnInit(Frame frame)

@@ -6,7 +6,7 @@ public enum SimGateEventType { None = 0, OnOpen = 1, OnClose = 2 }
 
 public enum SimGateActionType { None = 0, RemoveImmune = 1, BecameAggressive = 2 }
 
-/// Something that happens to the enemies of one spawn point when the gate moves.
+/// Something that happens to the enemies of one spawn point when the gate opens or shuts.
 public partial struct GateAction
 {
     public SimGateEventType trigger;

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// Barrel, crate or bomb.
+/// A powder barrel, a powder crate or a bomb.
 public partial struct ExplosiveObject : IComponent
 {
     public FrameBool initialized;

@@ -28,7 +28,7 @@ public partial struct Lava : IComponent
 /// A fire vent: it rests, glows, burns, and begins again. While it burns, it sets every character on it on fire.
 internal sealed class LavaSystem : BaseEnviroMechanicSystem<Lava>
 {
-    /// Seconds.
+    /// Seconds from one burn to the next.
     private static readonly Fixed BurnInterval = 1;
 
     private static readonly int Unwary = GameLayers.Table.MaskOf("NPC", "AllyNPC");

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The physics layers of traps and their victims. Traps take no sides.
+/// The physics layers of traps and their victims. Traps hurt heroes and enemies alike.
 internal static class TrapLayers
 {
     /// The avoidance layer on which walkers see a trap.

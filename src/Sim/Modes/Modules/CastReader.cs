@@ -17,7 +17,7 @@ internal static class CastReader
         return new CastLine(letter, CastRole.Timed, ReadEntries(words, true)) { Start = start };
     }
 
-    /// saw 1 2 1  speed 4  level 2
+    /// Reads what follows "saw" in a line like "saw 1 2 1  speed 4  level 2".
     public static SawLine ReadSaw(ContentValue at, ModuleWords words)
     {
         var stops = new List<char>();

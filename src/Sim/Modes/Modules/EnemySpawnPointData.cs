@@ -5,7 +5,7 @@ public struct EnemySpawnPointData
     public FixedVec3 point;
     public FixedQuat pointRotation;
 
-    /// One entry for each wave; of an initial spawner, the first lists the kinds to choose from.
+    /// One entry for each wave, or for each enemy of a timed spawner. An initial spawner has one, which lists the kinds to choose from.
     public List<EnemySpawnWaveData> spawnWaves;
 
     /// -1 for none.

@@ -14,10 +14,10 @@ public struct LockedAreaData
     /// How many of its timed spawners are used.
     public int timedSpawnsCount;
 
-    /// Alive at once; 0 for no limit.
+    /// How many enemies of its waves and timed spawners may be alive at once; 0 for no limit.
     public int maxNpcCount;
 
-    /// 0 or less when its enemies see as far as they can.
+    /// How far its enemies see, in units; 0 or less leaves them the vision of their kind.
     public Fixed forcedNPCVisionRange;
     public LockedAreaType lockedAreaType;
 

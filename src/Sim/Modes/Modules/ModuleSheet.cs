@@ -14,7 +14,7 @@ internal sealed class ModuleSheet(ContentFile file)
     public List<SawLine> Saws { get; } = [];
     public List<RoomLine> Rooms { get; } = [];
 
-    /// How much later each further row of fire vents burns.
+    /// How many seconds later each further row of fire vents burns.
     public Fixed FireStep { get; set; }
 
     public int Columns => Picture[0].Signs.Length;

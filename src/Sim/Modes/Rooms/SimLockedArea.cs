@@ -34,7 +34,7 @@ public partial struct SimLockedArea
     /// 0 for no limit.
     public int maxNpcCount;
 
-    /// 0 when its enemies see as far as they can.
+    /// How far its enemies see, in units; 0 or less leaves them the vision of their kind.
     public Fixed forcedNPCVisionRange;
     public FrameListPtr<SimEnemySpawnPoint> timedSpawners;
 

@@ -41,7 +41,7 @@ public sealed class TutorialSystem : TickSystem, ISignalGameOver, ISignalHeroIni
         }
     }
 
-    /// The game's first picture shows the hero's face.
+    /// Turns the hero's face to the camera, for the game's first picture.
     public void HeroInitialized(Frame frame, EntityHandle heroRef, Hero hero)
         => frame.Get<SimTransform>(heroRef).Rotation = FixedQuat.LookRotation(new FixedVec3(-1, 0, -3).Normalized);
 

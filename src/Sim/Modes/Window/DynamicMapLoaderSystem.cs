@@ -81,7 +81,7 @@ public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMa
             : default;
     }
 
-    /// Transforms, and every field that is marked as a WorldPosition.
+    /// Shifts all transforms, and every field that is marked as a WorldPosition.
     private static void MoveAllEntitiesWithMap(Frame frame, IntVector3 shift) => frame.ShiftWorld(shift.ToFixedVec3);
 
     private static void DestroyMapEntitiesFromUnloadedModules(Frame frame, in DynamicMapData next)

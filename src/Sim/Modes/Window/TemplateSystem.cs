@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Creates the entities of the first map. The map loader creates those of modules that are loaded later.
 public sealed class TemplateSystem : SignalOnlySystem, ITemplateMaterialized
 {
-    /// Whatever is created in a pause needs its look too.
+    /// An entity that is created in a pause needs its ViewAsset, too.
     public override bool RunsInPause => true;
 
     public override void OnInit(Frame frame)

@@ -21,7 +21,8 @@ public partial struct CaptureTheObjectiveGameModeSingleton : ISingletonComponent
 /// A capture point as a bot sees it.
 public readonly record struct CaptureObjectiveData(EntityHandle entityRef, FixedVec3 position, Fixed distance);
 
-/// A capture room sends wave after wave until the heroes have filled the bar by standing on its points. Won with the last room.
+/// A capture room sends wave after wave until the heroes have filled the bar by standing on its points. The match is won with the last
+/// room.
 public sealed class CaptureTheObjectiveGameMode : IGameModeSystem, ILockedAreaFinished, IComponentAdded
 {
     public void OnInit(Frame frame)

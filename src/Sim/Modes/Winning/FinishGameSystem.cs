@@ -9,7 +9,7 @@ public sealed class FinishGameSystem : TickSystem
         if (!finish.finishGameTimer.IsCountingCompleted(frame) || finish.finishGameCompleted)
             return;
 
-        // What the heroes have broken open since the victory is still on its way to them.
+        // Collectibles that have dropped since the victory may still be on their way to the heroes.
         if (finish.isWin)
             frame.Signals.ForcePickupCollectibles();
         frame.DisableSystem<DeserializeInputSystem>();

@@ -11,10 +11,10 @@ public partial struct KillXEnemiesGameModeSingleton : ISingletonComponent
     public int counter;
 }
 
-/// A hunt: won with so many kills of one kind, which is drawn among the kinds of the last module.
+/// A hunt: won by killing a given number of enemies of one kind, which is drawn among the kinds of the last module.
 public sealed class KillXEnemiesGameMode : IGameModeSystem
 {
-    /// The rooms have drawn their waves by now.
+    /// The rooms have already drawn their waves, so their enemies can be counted.
     public void OnInit(Frame frame)
     {
         var candidates = GetEnemiesInLastModule(frame);

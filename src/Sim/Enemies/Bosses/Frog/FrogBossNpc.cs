@@ -42,7 +42,7 @@ public partial struct FrogBossNpc : IComponent, ICharacterLifecycle
     public readonly void OnTemporaryDeath(Frame frame, EntityHandle entity) => Resize(frame, entity, 1);
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 
-    /// The sphere keeps resting on the ground.
+    /// Also moves the collider, so that the sphere keeps resting on the ground.
     internal readonly void Resize(Frame frame, EntityHandle entity, Fixed size)
     {
         ref var shape = ref frame.Get<SimCollider>(entity).Shape;

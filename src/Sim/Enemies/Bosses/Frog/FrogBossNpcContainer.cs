@@ -15,13 +15,13 @@ public partial struct FrogBossNpcContainer : IComponent
     /// The element of the whole family.
     public DamageType type;
 
-    /// A dead frog splits into so many smaller ones.
+    /// The number of smaller frogs that leap out of a dead one.
     public const int SplitCount = 2;
 
-    // The leap of a new frog out of its parent, in units.
+    // How far and how high a new frog leaps out of its parent, in units, and how many landing places are tried.
     private const int SplitRadius = 5, SplitHeight = 1, SplitTries = 3;
 
-    /// The frog's hit has been through the damage rules already, so it is taken off as it is.
+    /// The damage rules have already been applied to the frog that was hit, so the family loses exactly this damage.
     public static void ApplyReceivedDamage(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, Fixed armorDamage)
     {
         if (!frame.TryGet<LivingObject>(target, out var living))

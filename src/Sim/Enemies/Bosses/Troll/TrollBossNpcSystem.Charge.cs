@@ -5,7 +5,7 @@ namespace Cairnfall.Sim;
 // The damage of the charge. The graph moves the troll.
 public sealed partial class TrollBossNpcSystem
 {
-    /// Seconds. Enemies in his way are thrown aside unhurt.
+    /// How long his charge stuns an enemy that came out of a crate, in seconds. It throws such enemies aside unhurt.
     private static readonly Fixed EnemyStun = Fixed.Half;
 
     /// How far the charge that he is announcing will carry him, in units.
@@ -16,7 +16,7 @@ public sealed partial class TrollBossNpcSystem
         return TrollGraph.FreeRun(frame, here, npc.attackingData.dirToTarget, planned);
     }
 
-    /// The marker goes when the attack is finished.
+    /// The marker is removed when the attack is finished.
     private static void MarkCharge(Frame frame, in Npc npc, BossAttackConfig charge) => DangerMarker.AddLaneDanger(
         frame, npc.entityRef, charge.GetDamageValue(npc.npcLevel), charge.customAttackParams.At(npc.npcLevel)[ChargeColliderSize],
         LayerUtils.GetTrollBossChargeAttackMask(frame), npc.attackingData.dirToTarget, ChargeRun(frame, npc));

@@ -5,7 +5,7 @@ namespace Cairnfall.Sim;
 /// The troll's rule: carries out the attack that BossAttackDecisionMaker chose. Each attack has a file of this class.
 public sealed partial class TrollBossNpcSystem : BaseNpcSystem<TrollBossNpc>, IBoss
 {
-    /// Deeper than other walkers, so that his wide body gets round corners.
+    /// How deep he may press into a wall, in units. It is more than for other walkers, so that his wide body gets round corners.
     private static readonly Fixed MaxPenetration = Fixed.FromRaw(26214);
 
     public void OnAgressionEnabled(Frame frame, EntityHandle bossRef)

@@ -76,7 +76,7 @@ public partial struct BotVisionSensorComponent : IComponent, IExternalAiSensor
         SimLog.Log(frame, $"Add lower priority enemies :{seen.Count}");
     }
 
-    /// The nav mesh leads through every gate.
+    /// Shut gates are tested separately, because the nav mesh leads through them.
     private static bool IsReachable(Frame frame, FixedVec3 from, FixedVec3 to) =>
         !GateSystem.IsShutBetween(frame, from, to)
         && frame.GetNavMesh()?.FindPath(from, to, frame.NavigationRegions) != PathResult.NoPath;

@@ -2,9 +2,9 @@ namespace Cairnfall.Sim;
 
 // Services that draw conclusions from the enemies that a bot sees.
 
-/// On the road, the enemy that threatens a player: the nearest to him of those that are awake and within the given distance of him. If
-/// several players are threatened, the one of these enemies that is nearest to the bot. Else the enemy that auto-aim would choose; if
-/// there is none, the nearest one, which then cannot be attacked from here. Without any enemy the distance is that to the origin.
+/// Chooses the bot's target. On the road it is the awake enemy that is nearest to a player, if it is within threatDistance of him; if
+/// several players have such an enemy, the one nearest to the bot. Else it is the enemy that auto-aim would choose, or the nearest one,
+/// which then cannot be attacked from here. Without any enemy the distance is that to the origin.
 public sealed class ClosestTargetEntitySelectorService(
     NodeParameter<Fixed> threatDistance, BlackboardKey<EntityHandle> outTargetEntity,
     BlackboardKey<bool> outIsPossibleToAttack, BlackboardKey<Fixed> outDistance, BlackboardKey<bool> outIsTeamThreatened)

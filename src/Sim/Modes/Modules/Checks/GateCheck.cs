@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Gates and altars fill their openings, and every room lies between its two gates.
+/// Checks that gates and altars fill their openings, and that every room lies between its two gates.
 internal static class GateCheck
 {
     public static void Run(ModuleSheet sheet)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The size of the picture, its edge, and the doorways that fit to those of the neighbours.
+/// Checks the size of the picture, its edge, and that its doorways fit those of the modules before and after it.
 internal static class ShapeCheck
 {
     // In cells.
@@ -32,7 +32,7 @@ internal static class ShapeCheck
             sheet.Refuse(exit, top, $"the exit lies more than {LargestStep} cells to the side of the entrance");
     }
 
-    /// From the edge inwards.
+    /// Checks the rows of a doorway, from the edge inwards.
     private static void CheckDoorway(ModuleSheet sheet, int edge, int inwards)
     {
         var left = sheet.DoorwayIn(edge);

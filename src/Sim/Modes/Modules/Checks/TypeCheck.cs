@@ -71,7 +71,7 @@ internal static class TypeCheck
         }
     }
 
-    /// The last module of a hunt sets the number of enemies to kill, so its spawns of that kind must not be random.
+    /// A hunt counts the enemies of its modules to set its goal, so it must be certain how many a module spawns.
     private static void CheckHunt(ModuleSheet sheet, RoomLine room, int ofWaves, int timed)
     {
         if (room.Rules.spawnWaves.Exists(wave => wave.spawnCountMin != ofWaves || wave.spawnCountMax != ofWaves))
