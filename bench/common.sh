@@ -10,10 +10,10 @@ on_screen() {
     BENCH_SCREEN=yes exec xvfb-run -a -s '-screen 0 1280x720x24' "$script" "${@:2}"
 }
 
-# The lowest quality, in software.
+# Runs the gallery at the lowest quality.
 gallery() { dotnet tests/Gallery/bin/Release/net10.0/Cairnfall.Gallery.dll --quality 0 "$@"; }
 
-# A process in which the driver has to compile every shader, as on a machine that has never run the game.
+# Runs a command for which the driver has to compile every shader, as on a machine that has never run the game.
 cold() { MESA_SHADER_CACHE_DISABLE=true "$@"; }
 
 # One page of the gallery for each screen and dialog of the menu.

@@ -43,14 +43,14 @@ has() {
         dotnet-sdk-10.0) command -v dotnet >/dev/null && dotnet --list-sdks | grep '^10\.' >/dev/null ;;
         # ldconfig lies outside an ordinary user's PATH on Debian.
         libgl1) PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null | grep 'libGL\.so\.1' >/dev/null || [ -e /usr/lib/libGL.so.1 ] ;;
-        # Wanted for the sound library that it brings, whose own package has another name in each release.
+        # alsa-utils brings the sound library, whose own package has another name in each release.
         alsa-utils) PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null | grep 'libasound\.so\.2' >/dev/null ;;
         xvfb) command -v Xvfb >/dev/null && command -v xvfb-run >/dev/null ;;
         *) command -v "$1" >/dev/null ;;
     esac
 }
 
-# With the system's package manager; fails if there is none or if it lacks a package.
+# Uses the system's package manager; fails if there is none or if it lacks a package.
 install_packages() {
     local manager installer names=() root=()
     if command -v apt-get >/dev/null; then manager=apt installer='apt-get install -y --no-install-recommends'

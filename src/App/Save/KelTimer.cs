@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// A countdown to an instant of the server clock. It calls its action once, in the first frame at or after that instant, or once the
-/// clock has been set back so far that more than a whole period is left. The action plans anew from the save: it grants what fell
-/// due meanwhile, however long that was, and begins the next countdown. If there is nothing to wait for, the action is called inside
-/// the constructor. The owner must dispose of the timer.
+/// A countdown to an instant of the server clock. It calls its action once: in the first frame at or after that instant, or as soon as
+/// the clock has been set back so far that more than a whole period is left. The action starts from the save: it grants everything that
+/// has fallen due meanwhile and begins the next countdown. If there is nothing to wait for, the constructor calls the action. The owner
+/// must dispose of the timer.
 public sealed class KelTimer : IDisposable, IEnds
 {
     private readonly DateTime timestamp;

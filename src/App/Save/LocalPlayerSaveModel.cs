@@ -37,7 +37,7 @@ public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.Loc
     public void SaveGameModeToRotation(PreferredGameModeParameters slot, GameModeSetup setup)
         => Change(save => (save.GameModeRotation ??= [])[slot] = setup);
 
-    /// Stored with the next change.
+    /// Schedules no write: the removal is stored with the next change.
     public void RemoveGameModeFromRotation(PreferredGameModeParameters slot) => (GameModeRotation ??= []).Remove(slot);
 
     private void Change(Action<LocalPlayerSave> change)

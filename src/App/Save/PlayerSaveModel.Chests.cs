@@ -30,7 +30,7 @@ public sealed partial class PlayerSaveModel
     /// Always false for the trophy road.
     public bool IsChestOpened(ChestSaveInfo info) => Lists(ChestsOf(info.Source), info.SourceIndex, info.ChestIndex);
 
-    /// Stored with the next change.
+    /// Schedules no write: the reset is stored with the next change.
     public void ResetSavedChests(ChestSource source) => Chests[source] = [];
 
     public bool IsBattlePassHistoryChestOpened(bool isPremium, int chestIndex)

@@ -30,7 +30,7 @@ public sealed partial class PlayerSaveModel
         hero.CollectedHeroCards += amount;
     });
 
-    /// Stored with the next change.
+    /// Schedules no write: the mark is stored with the next change.
     public bool TrySaveHeroAsSeen(HeroId heroId)
     {
         if (!Heroes.TryGetValue(heroId, out var hero))

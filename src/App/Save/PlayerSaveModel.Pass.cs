@@ -21,8 +21,8 @@ public sealed partial class PlayerSaveModel
     private BattlePassHistoryData BattlePassHistory => save is null ? new BattlePassHistoryData() : save.BattlePassHistory ??= new();
     private DateTime SeasonStart => ServerTime.FromTimestamp(BattlePass.StartTimestamp).StartOfMonth();
 
-    /// A season of a later month means that the clock was wrong, then or now. The season counts for the present month, and goes back
-    /// to its own when that has come.
+    /// If the season begins after the present month, the clock was wrong when it began, or is wrong now. The season is moved to the
+    /// present month, and back to its own as soon as that has come.
     public void PlaceBattlePass()
     {
         var (own, month) = (ServerTime.Epoch.AddDays(dayAhead), ServerTime.Now.StartOfMonth());

@@ -36,7 +36,7 @@ public sealed partial class PlayerSaveModel
         return null;
     }
 
-    // Both return a copy of the map.
+    // Both return a new dictionary, not the one of the save.
     public Dictionary<int, QuestSavedData> GetSavedQuests() => new(Quests);
 
     public Dictionary<int, QuestSavedData> GetSavedQuests(QuestsListId listId)

@@ -4,7 +4,7 @@ namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {
-    /// Defaults to a guess from the hardware until the player chooses. Stored with the next change.
+    /// Until the player chooses, a guess from the hardware. The guess is stored with the next change.
     public SettingsData SettingsData => save is null ? Guess() : save.SettingsData ??= Guess();
 
     public void SaveGraphicsQuality(GraphicsQuality quality) => Change(_ => SettingsData.GraphicsQuality = quality);

@@ -32,7 +32,7 @@ public sealed partial class PlayerSaveModel(CloudSaveLoadedSignal cloudSaveLoade
         set => ChangeIf(save?.SaveVersion != value, save => save.SaveVersion = value);
     }
 
-    /// Stored with the next change.
+    /// Setting it schedules no write: it is stored with the next change.
     public long AccountCreationTime { get => save?.AccountCreationTime ?? 0; set => save?.AccountCreationTime = value; }
 
     /// Saves when the window loses focus and when the application quits.

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Save;
 /// still pending in the other.
 internal sealed class SaveDesk
 {
-    /// In seconds of play. A reward screen that credits twenty things costs one write.
+    /// How long a write waits for further changes, in seconds of play: a reward screen that credits twenty things costs one write.
     private const double Delay = 1;
 
     private readonly Dictionary<string, SaveOwner> owners = [];

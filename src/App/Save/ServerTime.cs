@@ -43,14 +43,14 @@ public static class ServerTime
         setting.Updated?.Invoke(serverTime);
     }
 
-    /// Looks at the device's clock once a second. It leaps when somebody sets it, and when the computer has slept, since on most
-    /// systems the show's time stands still meanwhile.
+    /// Checks once a second whether the device's clock has leapt against the show's time, and leaps with it. That happens when the user
+    /// sets the device's clock, and when the computer has slept, since on most systems the show's time stands still meanwhile.
     public static IEnumerable<Wait> FollowDevice()
     {
         for (var offset = DeviceOffset; ; offset = DeviceOffset)
         {
             yield return Wait.RealSeconds(1);
-            // A program that was stopped within this frame counts that time only in the next.
+            // If the process was suspended within this frame, the show's time catches up only in the next.
             if ((DeviceOffset - offset).Duration() > leap)
                 yield return Wait.NextFrame;
             var difference = DeviceOffset - offset;
@@ -80,7 +80,7 @@ public static class ServerTime
         public DateTime Time { get; set; }
         public Action<DateTime>? Updated { get; set; }
 
-        /// Seconds of the show's real time.
+        /// When `Time` was set, in seconds of the show's real time.
         public double At { get; set; }
     }
 }

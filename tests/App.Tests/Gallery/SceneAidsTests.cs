@@ -50,7 +50,7 @@ public sealed class SceneAidsTests : IDisposable
         Assert.True(coin.IsDestroyed);
     }
 
-    /// On a grid of 2 units. A place in the middle between two lines goes to the even one.
+    /// The lines of the grid are 2 units apart. A place halfway between two of them goes to the one with the even number.
     [Theory]
     [InlineData(3, 4)]
     [InlineData(5, 4)]

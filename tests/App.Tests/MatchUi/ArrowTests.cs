@@ -9,7 +9,7 @@ namespace Cairnfall.App.Tests.MatchUi;
 
 public sealed class ArrowTests() : Arena(match: "bounty")
 {
-    /// Two of them, so that their arrows meet the buttons, the goal, the blessings' signs and each other.
+    /// Two friends, so that their arrows meet the buttons, the goal, the blessings' signs and each other.
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]
@@ -70,7 +70,7 @@ public sealed class ArrowTests() : Arena(match: "bounty")
             Assert.DoesNotContain(marks, mark => Mark.OfScreen().Exists(mark.LiesOn));
         }
 
-        // A walk over the ground that ends where the exit is seen at that place.
+        // Moves the exit over the ground until it is seen at this place of the screen.
         void StandBehind(Vector2 place)
         {
             exit.Position = HeroPlace.ToStage();

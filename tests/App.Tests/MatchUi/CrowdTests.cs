@@ -43,7 +43,7 @@ public sealed class CrowdTests : Arena
         var champion = Meet(NpcId.Skeleton, isChampion: true, away: 3, isAwake: false);
         var enemy = Meet(NpcId.Skeleton, isChampion: false, away: 3, isAwake: false);
         Frame.Get<SimTransform>(enemy).Position.Z += Fixed.Ratio(1, 5);
-        // By then the camera rests.
+        // Until the camera no longer moves.
         Wait(4);
         InTick(() => new Attack(Hero, 5, DamageType.Inevitable).AddSingleTarget(enemy).Perform(Frame));
         var number = Show.Scenes.Find<HitpointsView>()!;

@@ -104,7 +104,7 @@ public sealed class GoalTests
         Assert.Same(items[1], Assert.Single(reward.PickedUpEquipmentItems!));
     }
 
-    /// The camera is turned away by hand, so that the room's enemies and its exit are out of sight.
+    /// The test moves the camera away, so that the room's enemies and its exit are out of sight.
     [Fact]
     public void Arrows_lead_to_the_last_enemies_after_a_while_and_then_to_the_open_exit()
     {
@@ -114,7 +114,7 @@ public sealed class GoalTests
         CameraRig.Instance.Object.Position += new Vector3(100, 0, 0);
         var lost = Show.Clock.Now;
         Until(() => Arrows().Any(arrow => arrow.IsShown));
-        // Longer than the five seconds only if nobody is alive between two waves.
+        // The arrows come after five seconds, and later only if no enemy is alive between two waves.
         Assert.InRange(Show.Clock.Now - lost, 4.5, 7);
         var shown = Assert.Single(Arrows(), arrow => arrow.IsShown);
         Assert.True(KelSimulation.Frame!.Has<Npc>(shown.EntityRef));

@@ -11,13 +11,13 @@ namespace Cairnfall.App.Tests.MatchUi;
 /// A text, bar or sign that a player sees in a match, with the HUD, number or fixed part that it belongs to.
 internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
 {
-    /// Whatever is paler than this cannot disturb the reading.
+    /// The least opacity at which a mark disturbs the reading of another.
     private const float Visible = 0.2f;
 
-    /// The height of capital letters, of the letter size.
+    /// The height of capital letters, as a share of the letter size.
     private const float Capitals = 0.72f;
 
-    // In pixels: outlines may touch; half the width of a hero's body.
+    // In pixels: the width of a mark's outline, which may touch another's, and half the width of a hero's body.
     private const float Touch = 2, HalfBody = 30;
 
     public bool LiesOn(Mark other) => Owner != other.Owner && !Area.Grow(-Touch).Overlap(other.Area.Grow(-Touch)).IsEmpty;
@@ -55,7 +55,7 @@ internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
         return marks;
     }
 
-    /// The arrows to what is off camera.
+    /// The arrows that point at targets off camera.
     public static List<Mark> AtEdge()
     {
         var marks = new List<Mark>();

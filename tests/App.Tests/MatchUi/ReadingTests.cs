@@ -7,7 +7,7 @@ namespace Cairnfall.App.Tests.MatchUi;
 /// A match of many enemies, helpers and a companion can be read in every picture, whatever the window's shape.
 public sealed class ReadingTests
 {
-    /// For so many pictures, a twelfth of a second, something may still be seen under what it gives way to.
+    /// The most pictures for which a mark may lie on another while it fades away: a twelfth of a second.
     private const int Fade = 5;
 
     [Theory]

@@ -21,7 +21,7 @@ public sealed class ServerTimeTests : IDisposable
         Assert.Equal(0, ServerTime.ToTimestamp(new DateTime(1970, 1, 1)));
     }
 
-    /// A program that was stopped sees that time in its next frame, while the device's clock has it at once.
+    /// A process that was suspended counts that time in its next frame, while the device's clock has it at once.
     [Theory]
     [InlineData(9 * 3600, 0, 9 * 3600)]
     [InlineData(9 * 3600, 9 * 3600, 9 * 3600)]
@@ -33,7 +33,7 @@ public sealed class ServerTimeTests : IDisposable
         Show.Device.Calendar = () => began.AddSeconds(Show.Clock.Real);
         ServerTime.UpdateTime(Show.Device.Now);
         Show.Routines.StartGlobal(ServerTime.FollowDevice());
-        // At another moment between two looks each time.
+        // Each round begins at another moment between two checks of the device's clock.
         for (var phase = 0; phase < 12; phase++)
         {
             var before = ServerTime.Now;

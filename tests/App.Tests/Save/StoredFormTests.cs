@@ -21,7 +21,7 @@ public sealed class StoredFormTests
         Assert.Equal(text.ReplaceLineEndings(""), Json.Write(new PlayerSave()));
     }
 
-    /// As written, and as written again after reading.
+    /// The text is what the game writes, and must be the same after it is read and written again.
     [Fact]
     public void A_full_save_comes_back_as_it_was()
     {

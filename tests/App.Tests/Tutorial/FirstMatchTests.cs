@@ -73,7 +73,7 @@ public sealed class FirstMatchTests : IDisposable
         Assert.IsType<GoForwardAfterDashListener>(Pupil.Lesson);
     }
 
-    /// The paused match would never end the cooldown.
+    /// The lesson pauses the match, so the cooldown would never end.
     [Fact]
     public void A_dash_that_is_still_cooling_down_passes_its_lesson()
     {
@@ -267,7 +267,7 @@ public sealed class FirstMatchTests : IDisposable
         visit.Wait(0.2);
     }
 
-    /// In the order of the path, after those that are spared.
+    /// Kills skeletons in the order in which they stand along the path, without the first ones, which are spared.
     private void KillSkeletons(int count, int spared = 0)
     {
         var frame = KelSimulation.Frame!;

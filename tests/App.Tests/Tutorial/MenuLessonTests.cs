@@ -261,7 +261,7 @@ public sealed class MenuLessonTests
         Assert.Equal(by == "failure", player.Visit.Errors.RemoveAll(error => error.Contains("The checkpoint broke")) > 0);
     }
 
-    /// The long frames of loading would keep it there.
+    /// The long frames of loading would keep the fade on the screen.
     [Fact]
     public void The_dark_around_the_button_that_starts_a_match_does_not_cover_the_loading_picture()
     {
@@ -348,7 +348,7 @@ public sealed class MenuLessonTests
         return player;
     }
 
-    /// The flow ignores the end of a list at this step.
+    /// At the step ItemEquipped the flow ignores the end of a list.
     private static void Run(Newcomer player, params Func<ITutorialCheckpoint>[] checkpoints)
     {
         if (!IsInLesson)
@@ -357,7 +357,7 @@ public sealed class MenuLessonTests
         player.Visit.Wait(() => !IsInLesson);
     }
 
-    /// Returns the id of the last one.
+    /// Gives the player new items and returns the id of the last.
     private static int Find(int count, Rarity rarity, EquipmentType type, HeroId hero)
         => Enumerable.Range(0, count).Select(_ => Equipment.CreateNewItem(rarity, type, hero, AnalyticsSource.None)).ToList()[^1];
 

@@ -90,7 +90,7 @@ internal sealed class Newcomer : IDisposable
         while (IsInLesson && Offered is null);
     }
 
-    /// Keys and gamepad never walk: the button must have the focus by itself.
+    /// Keys and gamepad never move the focus here: the button must have it already.
     public void Press(KelButton button)
     {
         if (Hands == Hands.KeysAndMouse)
@@ -142,7 +142,7 @@ internal sealed class Newcomer : IDisposable
         Visit.Wait(0.05);
     }
 
-    /// Decides the running or coming match, with so many orbs picked up. The enemies that fall with it drop no others.
+    /// Ends the running or coming match after `orbs` orbs were picked up. The enemies that die at its end drop no others.
     public void EndMatch(bool isWin, int orbs = 0)
     {
         Visit.Wait(() => IsInMatch);
@@ -188,7 +188,7 @@ internal sealed class Newcomer : IDisposable
             Tap(Hands == Hands.Keys ? Key.Escape : Key.PadEast);
     }
 
-    /// Waits until the game has asked for the same thing for half a second. Null if the tutorial has ended instead.
+    /// Waits until the game asks for an action, and still does after half a second. Null if the tutorial has ended instead.
     private Action? WaitForTurn()
     {
         for (var left = 60; Player.TutorialStep != TutorialStep.ThirdTutorialCompleted; left--)

@@ -21,7 +21,7 @@ public sealed class WholeTutorialTests
         ["Chest", "Collect", "Continue", "Heroes", "Hunter", "Upgrade", "Great", "Back", "Play", "Play"];
     private static readonly string[] wearing = ["WeaponSlot", "Item 1", "Wear"];
 
-    /// The worn item's card is clicked by its slot.
+    /// On the hero's screen, a click on the slot of a worn item also clicks the item's card, which comes first in the list.
     private static readonly string[] merging =
     [
         "WeaponSlot", "Item 1", "WeaponSlot", "AddToMerge", "Item 3", "AddToMerge", "Item 2", "AddToMerge", "Merge", "Great", "CloseMerge",
@@ -242,7 +242,7 @@ public sealed class WholeTutorialTests
         Assert.Null(Show.Scenes.Find<TutorialContextView>());
         Assert.Equal((1, Rarity.Uncommon), Player.Items.Select(item => (item.Key, item.Value.Rarity)).Single());
 
-        // One first chest and one upgrade.
+        // What one first chest and one upgrade leave.
         var hunter = Player.GetHeroSave(HeroId.Hunter)!;
         var price = Visit.Get<HeroCardsProgressionConfig>().GetProgressionData(Visit.Get<HeroModel>().GetHeroRarity(HeroId.Hunter), 1, 0);
         Assert.Equal((2, 8 - price.NeededCardsToNextLevel, 1), (hunter.HeroLevel, hunter.CollectedHeroCards, hunter.WeaponItem));

@@ -20,7 +20,7 @@ public sealed class DashJoystickView(JoystickParts parts) : SkillJoystickView(pa
             return;
         stacksShown = stacks;
         Button.Stacks.Text = stacks.ToString();
-        // Without a charge the button shows its seconds; a second number would only confuse.
+        // Without a charge the button shows the seconds of its cooldown; another number beside them would only confuse.
         Button.Stacks.Alpha = stacks > 0 ? 1 : 0;
     }
 

@@ -31,7 +31,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     public bool IsBlockedClick { get; private set; }
     public bool IsBlockedDrag { get; private set; }
 
-    /// The mouse does not move this joystick: a click here is an attack, as beside it.
+    /// While true, the mouse does not move this joystick: a click on it is an attack, like a click beside it.
     public bool IgnoresMouse { get; set; }
     public JexJoystickGestures Gestures { get; } = new();
 

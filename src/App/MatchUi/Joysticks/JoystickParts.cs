@@ -11,7 +11,7 @@ public sealed record JoystickParts(Rect Place, Panel Base, Rect Handle)
     /// As a share of the radius; a smaller move is not a drag.
     public float DragDeadzone { get; init; } = 0.2f;
 
-    /// For a button: the base shows, and the handle moves, only while the mouse holds it. Keys push it unseen.
+    /// For a button: the base shows and the handle moves only while the mouse holds it. Keys that use the button change neither.
     public bool HideBackground { get; init; } = true;
 
     /// The base moves to where the touch begins.

@@ -40,7 +40,7 @@ public static class MatchControls
     /// No bar, number or arrow lies on the button or its key sign.
     internal static void KeepClear(this SkillButton button) => button.Rect.KeepClear(button.KeySign.Rect);
 
-    /// The same for any part of the screen, and for a smaller one that juts out of it.
+    /// No bar, number or arrow lies on this part of the screen, or on the smaller one that juts out of it.
     internal static void KeepClear(this Rect part, Rect jutting)
     {
         part.Object.Add<FixedPart>();

@@ -43,6 +43,6 @@ public sealed class SpellJoystickMediator(InputModel inputModel, LocalPlayerMode
             ShowCooldown(scroll.Value.GetCooldownData(frame));
     }
 
-    /// A dash is ready again too often to be announced.
+    /// Only the spell is announced: a dash is ready again too often.
     private void PlayReady() => audioPlayerModel.PlaySfx(audioConfig.SkillReadySound);
 }

@@ -11,12 +11,12 @@ internal sealed class ArrowCaption(Rect arrow) : Caption
     /// Half the disc and half the tip with their outlines, and from the disc's middle to the tip's.
     private const float HalfDisc = 41, HalfTip = 27, TipAway = 60;
 
-    /// How far from its wish it looks for a free place.
+    /// How far from its wished place the arrow may move to find a free one.
     private const float Farthest = 320;
 
     private Vector2 wish, room;
 
-    /// From the disc to the tip.
+    /// The direction from the disc to the tip.
     public Vector2 Heading { get; set; }
 
     protected internal override CaptionRank Rank => CaptionRank.Arrow;
@@ -26,7 +26,7 @@ internal sealed class ArrowCaption(Rect arrow) : Caption
 
     private CanvasGroup Group => field ??= Object.Add<CanvasGroup>();
 
-    /// The arrow stays within the room, so far to each side of the middle.
+    /// Sets the place that the arrow would like, and how far it may go from the middle of the screen to each side.
     public void Wish(Vector2 place, Vector2 within) => (wish, room) = (place, within);
 
     protected internal override void Measure(List<Area> rooms)

@@ -11,14 +11,15 @@ namespace Cairnfall.App.MatchUi;
 /// interface.
 public sealed class NavigationArrowView : KelView
 {
-    /// The target counts as a sphere of this radius, so high above its feet, in units. It is wide enough for a hero's name, so that no
-    /// arrow points at somebody whose name is still to be read.
+    /// The target counts as a sphere of this radius at this height above its feet, in units. The sphere is wide enough for a hero's
+    /// name, so that no arrow points at a hero whose name can still be read.
     private const float Radius = 1.4f, Height = 1;
 
     /// From a gate to the middle of the arrow on the ground behind it, in units.
     private const float WayOut = 1.9f;
 
-    /// In canvas units. What is this near to a part of the interface counts as hidden by it, or the arrow would flicker between two signs.
+    /// In canvas units. An exit within `Beside` of a part of the interface counts as hidden by it, or the arrow would flicker while the
+    /// exit passes from behind one sign to the next.
     private const float Size = 72, BobLength = 5, Beside = 25;
 
     /// Radians per second.
@@ -63,7 +64,7 @@ public sealed class NavigationArrowView : KelView
 
     private bool IsExit => data.TargetData.Type == NavigationTargetType.Door;
 
-    /// What it points at: behind an exit the arrow on the ground.
+    /// The place that the arrow points at. For an exit it is the arrow on the ground behind the gate.
     private Vector3 Goal => IsExit ? target!.Position + WayOut * target.Forward : target!.Position;
 
     /// Whether the interface hides the exit or the arrow behind it.
@@ -125,7 +126,7 @@ public sealed class NavigationArrowView : KelView
         var way = camera.ToCanvas(camera.FromCameraSpace(seen with { Z = MathF.Max(seen.Z, camera.Near) }), Rect.Parent!);
         var reach = Rect.Parent!.Size / 2 - new Vector2(data.ScreenOffset);
         place.Wish(BesideControls(Vector2.Clamp(way, -reach, reach)), reach);
-        // An exit that is hidden on the picture may lie right below the arrow.
+        // An exit that the interface hides may lie exactly below the arrow. Without a direction to it, the last heading stays.
         if (way != Rect.AnchoredPosition)
             place.Heading = Vector2.Normalize(way - Rect.AnchoredPosition);
         var ahead = place.Heading;
@@ -134,7 +135,7 @@ public sealed class NavigationArrowView : KelView
         tip.AnchoredPosition = new Vector2(0, 22 + BobLength * (float)Math.Sin(Show.Clock.Now * BobSpeed));
     }
 
-    /// Draws a place among the buttons towards the middle of the screen until it is clear of them.
+    /// Moves a place among the skill buttons towards the middle of the screen until it is clear of them.
     private Vector2 BesideControls(Vector2 place)
     {
         var clear = Rect.Parent!.Size / 2 - MatchControls.Corner - new Vector2(Size / 2);

@@ -11,7 +11,7 @@ public sealed record NavigationData(NavigationTargetData TargetData, Icon Icon, 
     /// Whether the tip turns towards the target.
     public bool Rotatable { get; init; } = true;
 
-    /// From the edge of the screen, in canvas units.
+    /// How far the arrow stays away from the edge of the screen, in canvas units.
     public float ScreenOffset { get; init; } = 130;
 }
 

@@ -16,7 +16,7 @@ public sealed class ReviveWindowModel(ReviveTimerUpdateSignal reviveTimerUpdateS
     /// False while the application has no focus, and after the offer was accepted.
     public bool IsCounting => !stopTimer && !pauseTimer;
 
-    /// The game mode then decides what the fall means: it ends a match, but past the first fight of the endless road also a won run.
+    /// Tells the match that no revive will come. The game mode ends it: an endless run past its first fight is won, any other match lost.
     public static void GameOver() => KelSimulation.SendCommand(new HeroReviveTimedOutCommand());
 
     public void StartTimer(int seconds)

@@ -14,7 +14,7 @@ public sealed class BackToMenuButtonMediator(WindowModel windowModel, ExitGameSi
     {
         view.State = ButtonState.Inactive;
         windowModel.HideEndWindows();
-        // The tutorial continues without the menu.
+        // At this step the tutorial starts the second match at once, without the menu.
         var target = playerSaveModel.TutorialStep == TutorialStep.FirstGameCompleted ? SceneName.EmptyScene : SceneName.MainScene;
         exitGameSignal.Dispatch(new ExitGameSignalData(target));
     }

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.MatchUi;
 
 /// The backdrop of a result window: the evening hills behind a grassy knoll with the shadow of the hero's stone. The sun and the
-/// summit lie `HeroX` to the right of the middle. The rays turn only where backdrops are painted anew in every frame.
+/// summit lie `HeroX` to the right of the middle. The rays turn only with a graphics card: without one, a backdrop is painted once.
 public sealed record ResultHills(float HeroX, bool HasSun, Hue Grass) : IBackdrop
 {
     // In canvas units. The knoll is the cap of a great disc.

@@ -7,15 +7,15 @@ public sealed class BattlePassConfig(BattlePassChestsConfig battlePassChestsConf
 {
     public string seasonPassProductId = "pass.season";
 
-    /// From each tier to the next; the last entry holds for all later steps. The first is short, so that a season's first day reaches it.
+    /// From one tier to the next; the last entry holds for all later steps. The first step is short enough for a season's first day.
     public List<int> tokensBetweenRewards = [20, 40];
 
-    /// The bank fills in steps of so many tokens, pays so many hero tokens for each token, and holds at most so many. The season's
-    /// tokens and the capacity are whole steps, or the counter would be full before the bank pays.
+    /// The bank pays `bankCoinsPerToken` hero tokens for each token beyond the last tier, in steps of `bankBonusTokensRequired` tokens,
+    /// up to `bankCapacity`. The season's tokens and the capacity must be whole steps, or the counter would be full before the bank pays.
     public int bankBonusTokensRequired = 20, bankCoinsPerToken = 1, bankCapacity = 400;
     public int tierAdvanceGemCost = 40;
 
-    /// With the gold pass, trophies are multiplied by this and rounded down.
+    /// The gold pass multiplies trophies by this factor; the result is rounded down.
     public float trophyRewardsMultiplier = 1.25f;
 
     public int RewardsCount => battlePassChestsConfig.GetRewardsCount;

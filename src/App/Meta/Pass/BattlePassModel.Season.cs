@@ -34,7 +34,7 @@ public sealed partial class BattlePassModel
             reloadedSignal.Dispatch();
     }
 
-    /// Grants what the last season left. True, once, if that or an earlier season has brought something to show.
+    /// Grants what the last season left. Returns true, only once, if there are rewards of past seasons that no screen has announced.
     public bool CheckForUnclaimedHistory()
     {
         GrantHistory();

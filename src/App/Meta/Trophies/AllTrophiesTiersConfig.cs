@@ -6,7 +6,7 @@ namespace Cairnfall.App.Meta;
 /// All trophy tiers, tutorial tiers included.
 public sealed class AllTrophiesTiersConfig : AbstractConfig
 {
-    // For a progression test with a B side. No such test runs, so nothing reads them.
+    // For an A/B test of the progression. No such test runs, so nothing reads these two fields.
     public readonly ProgressionABConfig progressionABConfig = new();
     public readonly BoolPP firstAppStartWithInternet = new("SendSyncTimeRequest.firstAppStartWithInternet", defaultValue: false);
 

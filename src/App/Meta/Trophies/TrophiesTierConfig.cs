@@ -53,7 +53,7 @@ public class TrophiesTierConfig : ConfigAsset
             check.Refuse(nameof(energyPerRefill), "must be above 0");
         if (maxGameModeExpirationTime < minGameModeExpirationTime)
             check.Refuse(nameof(maxGameModeExpirationTime), "is below minGameModeExpirationTime");
-        // The distance between the maxima of two tiers is divided by.
+        // TrophyRoadModel divides by the distance between the maxima of two tiers, so it must not be 0.
         if (minTrophies >= 0 && check.Assets.All.OfType<TrophiesTierConfig>().Any(other => other != this && other.Holds(maxTrophies)))
             check.Refuse(nameof(maxTrophies), "lies in another tier");
         CheckMaps(check);

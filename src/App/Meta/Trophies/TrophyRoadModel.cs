@@ -13,7 +13,7 @@ public sealed class TrophyRoadModel(TrophiesModel trophiesModel, PlayerSaveModel
 {
     private const int MaxBaseLevel = 15;
 
-    /// The enemies gain a level for so many widths of the last trophy tier.
+    /// The enemies gain a level each time the trophies grow by this many widths of the last trophy tier.
     private const float WidthsPerLevel = 3;
 
     public bool TrophyRoadInProgress => trophiesModel.IsLastIslandCompleted;
@@ -34,7 +34,7 @@ public sealed class TrophyRoadModel(TrophiesModel trophiesModel, PlayerSaveModel
     public bool HasPlayerMoreTrophiesThenMaxInLastTrophyTierConfig(TrophiesTierConfig? config)
         => trophiesModel.CurrentTrophies > config?.maxTrophies;
 
-    /// The difficulty for trophies beyond the last tier. The tier given only says whether there is one.
+    /// The difficulty for trophies beyond the last tier. `config` is only checked for null, which gives base level 0.
     public Difficulty CalculateFutureDifficulty(TrophiesTierConfig? config)
     {
         if (config is null)

@@ -9,7 +9,7 @@ public sealed class BattlePassSaveData
     public long CurrentBankValue { get; set; }
 }
 
-/// The previous season, kept while it has unclaimed rewards.
+/// The previous season, kept for the rewards that the player had not claimed when it ended.
 public sealed class BattlePassHistoryData
 {
     public bool IsClaimed { get; set; } = true;

@@ -14,7 +14,7 @@ public sealed class PlayerSave : RealtimeData
     /// Write-only placeholder, which a server that keeps a copy replaces with its own time.
     public Dictionary<string, string> LastSaveTime => new() { [".sv"] = "timestamp" };
 
-    // The last keys that were given out.
+    // The last keys that were given to a quest and to an item.
     public int QuestCounter { get; set; }
     public int ItemsCounter { get; set; }
 
@@ -31,7 +31,7 @@ public sealed class PlayerSave : RealtimeData
     public int Trophies { get; set; }
     public long AccountCreationTime { get; set; }
 
-    // -1 is never, or not set.
+    // -1 means that the list was never refilled, or that its delay is not set. Delays are in seconds.
     public long Last6hQuestRefillTime { get; set; }
     public long LastDailyQuestRefillTime { get; set; }
     public long Quest6HourlyRefillDelay { get; set; }

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Save;
 /// The rewards of a match. Loaded from a save it has no items: those were credited when the match ended.
 public sealed class RewardsData(int trophies, long coinsCollected, List<DroppedEquipmentData>? pickedUpItems)
 {
-    /// Without the gold pass's bonus, until its season ends.
+    /// The gold pass's bonus is not included. It is added when the trophies are paid, or at the season's end if that comes first.
     public int Trophies { get; set; } = trophies;
     public long CoinsCollected { get; } = coinsCollected;
     public List<DroppedEquipmentData>? PickedUpEquipmentItems { get; } = pickedUpItems;

@@ -34,7 +34,7 @@ public sealed class DeviceCheckerModel(QualitySettingsModel qualitySettingsModel
         return (shouldChange, quality, limit);
     }
 
-    /// The frames that a display of 50 Hz, for example, never shows. They say nothing about the machine.
+    /// By how many frames a second the display falls short of the limit. A display of 50 Hz never shows 60, however fast the machine is.
     private static float LackOfDisplay(FPSLimit limit) => Show.Current.Screen is { RefreshRate: > 0 and var rate }
         ? Math.Max(0, (limit == FPSLimit._30 ? 30 : 60) - rate)
         : 0;

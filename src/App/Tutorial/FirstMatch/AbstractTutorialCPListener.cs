@@ -43,7 +43,7 @@ public abstract class AbstractTutorialCPListener : ITutorialCheckpoint
     protected void ShowTip(FirstTutorialGameTipId id)
         => tutorialShowTipSignal.Dispatch(tutorialTipsConfig.GetTipText(TutorialTipsConfig.GetKey(id)), isButton: false);
 
-    /// Null, with an error under this name, if the scene has none.
+    /// Returns null and logs an error with this name if the scene has no such object.
     protected T? Find<T>(string name) where T : class
     {
         var found = Show.Scenes.Find<T>();
@@ -52,7 +52,7 @@ public abstract class AbstractTutorialCPListener : ITutorialCheckpoint
         return found;
     }
 
-    /// The joystick is unseen, with its sign and seconds, but still works.
+    /// Makes the joystick invisible, with its key sign and the seconds of its cooldown. It goes on working.
     protected void HideJoystick<T>() where T : JexJoystick => FindJoystick<T>(nameof(HideJoystick))?.Conceal();
 
     protected void BreakJoystickHolding<T>() where T : JexJoystick => FindJoystick<T>(nameof(BreakJoystickHolding))?.BreakJoystickHolding();

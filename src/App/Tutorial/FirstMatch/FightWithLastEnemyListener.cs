@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Tutorial;
 
-/// The champion behind the last gate. The frame rate is judged when this step ends, however it ends.
+/// The fight with the champion behind the last gate. The frame rate is judged when this step ends, however it ends.
 public sealed class FightWithLastEnemyListener : AbstractTutorialCPListener
 {
     private const int AllEnemies = 12;

@@ -9,7 +9,7 @@ namespace Cairnfall.App.Tutorial;
 /// instead of listening: a player who runs ahead of a lesson must not stall it.
 public sealed class FirstMatchProgress : IDisposable
 {
-    /// In units.
+    /// How far behind the hero a skeleton can still be seen, in units.
     private const int SightBehind = 6;
 
     private readonly HashSet<TutorialTriggerId> crossed = [];

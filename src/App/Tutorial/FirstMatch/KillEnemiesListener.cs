@@ -44,7 +44,7 @@ public abstract class KillEnemiesListener(FirstTutorialGameTipId tip, int kills)
 
     protected abstract void Teach(WeaponJoystickView weapon);
 
-    /// Says why a press did nothing, and draws the eye to the keys that would.
+    /// Tells the player why a press did nothing, and makes the plate with the lesson's keys bounce.
     protected void Refuse(string text)
     {
         tutorialInfoText?.ShowText(text);

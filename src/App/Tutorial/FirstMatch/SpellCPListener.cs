@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Three skeletons in a huddle, with the spell only. The weapon's drag stays blocked until the next step.
+/// The player kills three skeletons in a huddle, with the spell only. The weapon's drag stays blocked until the next step.
 public sealed class SpellCPListener() : KillEnemiesListener(FirstTutorialGameTipId.SpellCP, kills: 11)
 {
     /// In seconds, for the rest of the match: a miss must not keep the player waiting.

@@ -6,14 +6,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Keeps the player inside a menu lesson. The fade blocks only while a button is framed; this view swallows the presses between
-/// two frames, pins the focus to the framed button and keeps an open tooltip open.
+/// Keeps the player inside a menu lesson. The fade blocks only while a button is framed; from one framed button to the next, this view
+/// swallows the presses. It also pins the focus to the framed button and keeps an open tooltip open.
 public sealed class LessonGuard : KelView
 {
     /// Above the overlays, below error popups and the quit question.
     private const int SortingOrder = 199;
 
-    /// The shield reaches so far beyond the window, in canvas units: keys can press a button of a panel that is still sliding in.
+    /// How far the shield reaches beyond the window, in canvas units: keys can press a button of a panel that is still sliding in.
     private const float Beyond = 10_000;
 
     [Inject] private readonly TutorialCheckpointManagerModel manager = null!;
@@ -24,7 +24,7 @@ public sealed class LessonGuard : KelView
     private SceneObject shield = null!;
     private bool wasInLesson;
 
-    /// The menu answers presses a few frames before the boot ends and starts the lesson that is due.
+    /// True until the boot ends and starts the lesson that is due. The menu answers presses a few frames earlier.
     public bool IsBooting { get; set; } = true;
 
     /// Whether the quit question or the popup of a failure is open above the lesson.

@@ -61,7 +61,7 @@ public abstract class MenuTutorialCPListener : ITutorialCheckpoint
             tutorialHideTipSignal.Dispatch(hideTipWithAnim);
     }
 
-    /// Until Terminate.
+    /// The lock holds until Terminate.
     protected void LockInput()
     {
         locksInput = true;

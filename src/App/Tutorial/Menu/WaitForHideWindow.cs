@@ -8,7 +8,7 @@ public class WaitForHideWindow<T> : MenuTutorialCPListener where T : Window
     [Inject] private readonly WindowHiddenSignal windowHiddenSignal = null!;
     [Inject] private readonly WindowModel windowModel = null!;
 
-    /// The uppermost one; null if none is open.
+    /// The uppermost window of class T; null if none is open.
     protected T? OpenedWindow => windowModel.GetAllWindows().OfType<T>().LastOrDefault();
 
     public override void Run()

@@ -13,8 +13,8 @@ public sealed class TutorialHandView : KelView
     // In canvas units: the hand's height, from the touched point to the hand's middle, and the length of a swipe.
     private const float Height = 160, Distance = 100, SwipeLength = 300;
 
-    /// From the touched point to the fingertip's rest, and how far a tap lands inside a large control: what the control shows must
-    /// stay in sight.
+    /// The distance from the touched point to the resting fingertip, and how far inside a large control a tap lands: what the control
+    /// shows must stay in sight.
     private const float ToFinger = Distance - 0.42f * Height, TapInside = 22;
 
     /// From the middle of the hand sideways to its forefinger.
@@ -54,7 +54,7 @@ public sealed class TutorialHandView : KelView
     /// The large keys that go with the hand in a match.
     public LessonSignsView Signs { get; }
 
-    /// The mouse button, beside the hand.
+    /// The sign of the mouse button, beside the hand.
     public KeySign WornSign { get; }
 
     public static TutorialHandView Create(Rect screen, LessonSignsView signs)
@@ -65,7 +65,7 @@ public sealed class TutorialHandView : KelView
         return view;
     }
 
-    /// A moving control is shown anew in every frame; the hand's motion goes on meanwhile.
+    /// Called again in every frame while the control moves, which does not restart the hand's motion.
     public void Show(Rect rectTransform, TutorialHandMode newMode, bool upsideDown, Vector2 newOffset)
     {
         if (rectTransform != Target || newMode != mode)

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Tutorial;
 /// The line that rises above the skill buttons when a lesson refuses a press.
 public sealed class TutorialInfoText(Label textField) : Behaviour
 {
-    /// In canvas units below and above its place, and in seconds.
+    /// How far below its place the line appears, and how far above it vanishes, in canvas units.
     private const float Rise = 150, AppearSeconds = 0.5f, FadeSeconds = 1.5f;
 
     private Tween? animationSequence;

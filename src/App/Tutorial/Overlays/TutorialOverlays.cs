@@ -24,7 +24,7 @@ public static class TutorialOverlays
             KeepReady(screen, still);
     }
 
-    /// Where a control of any canvas lies on the overlay's, in canvas units from the lower left corner.
+    /// Where a control of any canvas lies on the overlay's canvas, in units of that canvas from its lower left corner.
     internal static Area AreaOf(Rect control, Rect overlay)
     {
         var area = control.ScreenArea;
@@ -32,6 +32,6 @@ public static class TutorialOverlays
         return new Area(area.Min / scale, area.Max / scale);
     }
 
-    /// A still takes some frames when it is first asked for; drawn outside the window, it is there when its overlay appears.
+    /// A still is ready some frames after it is first drawn. It is drawn outside the window here, so that its overlay need not wait for it.
     private static void KeepReady(Rect screen, Still still) => screen.AddPicture("Ready", still).Rect.Pin(At.LowerLeft, -400, 0, 160, 160);
 }

@@ -7,7 +7,7 @@ public sealed class TutorialTipsConfig(TutorialTips tips) : AbstractConfig
 {
     private Dictionary<string, string>? dic;
 
-    /// "FirstTutorialGameTipId_MovementCP"
+    /// For example "FirstTutorialGameTipId_MovementCP".
     public static string GetKey<T>(T id) where T : struct, Enum => $"{typeof(T).Name}_{id}";
 
     /// Null for a key without a row.

@@ -23,7 +23,7 @@ public sealed class BattlePassRewardsContainerView : KelView
         place.Object.Add(new BattlePassRewardsContainerView { Strip = strip, progressBar = path });
     }
 
-    /// After the tiers, so that the button lies on top of them.
+    /// Call it after the tiers are added, so that the button lies on top of them.
     public void AddSkipButton()
         => SkipButton = AddOutside(Strip.Content, "Skip").AddPriceButton<ShowAdvanceBattlePassWindowButtonView>("NextStep", 26);
 

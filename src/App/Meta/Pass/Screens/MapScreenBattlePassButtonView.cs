@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A plate like the pass button that pops up in that button's corner, also over the map. Each animation returns its seconds.
+/// A plate like the pass button that pops up in that button's corner, also over the map. Each animation returns its length in seconds.
 public sealed class MapScreenBattlePassButtonView : KelView
 {
     private const float ANIMATION_TIME = 0.25f;

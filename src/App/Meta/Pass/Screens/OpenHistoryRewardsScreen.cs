@@ -6,14 +6,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The night behind the chests that the last season left, seen between one opening and the next.
+/// The screen behind the opening of the chests that the last season left. It is seen before the first chest and between two of them.
 public sealed class OpenHistoryRewardsScreen : Celebration
 {
     private Rect page = null!;
 
     protected override string Title => "From last month";
 
-    /// The two chests of the season's way, and in front of them the one at its end.
+    /// Shows two kinds of chests from a season's tiers, and in front of them the one of the last tier.
     public void ShowChests(Func<ChestType, Icon> getIcon)
     {
         AddChest(getIcon(ChestType.Custom_2), -290, -30, 340, 1);

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// After a restart no match has opened the map, so this opens it with the trophies that are still owed.
+/// After a restart no match has opened the map, so this checkpoint opens it with the trophies that are still owed.
 public sealed class PlayTrophiesAnimation : MenuTutorialCPListener
 {
     [Inject] private readonly WindowModel windowModel = null!;
