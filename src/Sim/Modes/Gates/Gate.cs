@@ -20,6 +20,9 @@ public partial struct Gate : IComponent
     [Owned] public FrameListPtr<EntityHandle> insideHeroes;
     public GateActions gateActions;
 
+    /// From the middle of a gate to where a body stands clear of it, in units.
+    private static readonly Fixed Threshold = Fixed.Ratio(12, 10);
+
     private static readonly int OpenLayer = GameLayers.Table.IndexOf("Gate"), ShutLayer = GameLayers.Table.IndexOf("BlocksAll");
 
     public readonly int LockedAreaId => _lockedAreaId;
@@ -40,6 +43,7 @@ public partial struct Gate : IComponent
             collider.Value.Layer = ShutLayer;
             frame.Events.GateLocked(myEntityRef);
         }
+        ClearThreshold(frame);
         RunActions(frame, SimGateEventType.OnClose);
     }
 
@@ -53,6 +57,20 @@ public partial struct Gate : IComponent
             frame.Events.GateUnlocked(myEntityRef);
         }
         RunActions(frame, SimGateEventType.OnOpen);
+    }
+
+    /// An enemy in the doorway would be stuck between the bars. It is set down on the side on which it stands.
+    private readonly void ClearThreshold(Frame frame)
+    {
+        if (!frame.TryGet<SimTransform>(myEntityRef, out var gate))
+            return;
+        var forward = GetEntranceDirection(frame);
+        foreach (var (_, _, enemy) in frame.FilterAlive<Npc, SimTransform>())
+        {
+            var passed = FixedVec2.Dot((enemy.Value.Position - gate.Value.Position).XZ, forward);
+            if (Fixed.Abs(passed) < Threshold)
+                enemy.Value.Position += (forward * ((passed < 0 ? -Threshold : Threshold) - passed)).OnGround;
+        }
     }
 
     private void RunActions(Frame frame, SimGateEventType trigger)

@@ -36,14 +36,12 @@ public sealed class GateSystem : SignalOnlySystem,
 
     public void GateTriggerExit(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate)
     {
-        var isThrough = VerifyGatePassDirection(frame, characterRef, gateRef, gate.GetEntranceDirection(frame), isExit: true);
         if (frame.Has<Hero>(characterRef))
         {
-            if (isThrough)
+            if (VerifyGatePassDirection(frame, characterRef, gateRef, gate.GetEntranceDirection(frame), isExit: true))
                 CountHero(frame, characterRef, gateRef, ref gate);
         }
-        else if (frame.TryGet<LockedAreaEnemy>(characterRef, out var enemy)
-            && gate.gateFunction == (isThrough ? SimGateFunction.Exit : SimGateFunction.Entrance))
+        else if (frame.TryGet<LockedAreaEnemy>(characterRef, out var enemy) && HasLeft(frame, characterRef, gateRef, gate))
             enemy.Value.lockedAreaId = -1;
     }
 
@@ -92,6 +90,12 @@ public sealed class GateSystem : SignalOnlySystem,
         var beyond = FixedVec2.Dot((character.Value.Position - gate.Value.Position).XZ, direction);
         return isExit ? beyond > 0 : beyond < 0;
     }
+
+    /// Whether a character stands on the side of a room's gate that leads out of the room.
+    public static bool HasLeft(Frame frame, EntityHandle characterRef, EntityHandle gateRef, in Gate gate) => gate.gateFunction == (
+        VerifyGatePassDirection(frame, characterRef, gateRef, gate.GetEntranceDirection(frame), isExit: true)
+            ? SimGateFunction.Exit
+            : SimGateFunction.Entrance);
 
     /// Whether a shut gate keeps the two places apart. Every gate fills the only opening of its row, so there is no way round it.
     public static bool IsShutBetween(Frame frame, FixedVec3 one, FixedVec3 other)
