@@ -125,15 +125,15 @@ public class SoundTests
     {
         using var show = new Show();
         var mixer = Show.Sound.Record();
-        var jingle = new SoundClip(new SoundLayer { Seconds = 1.2f, Tone = 1, Pitch = (220, 220), Fall = 0 });
+        var jingle = new SoundClip(new SoundLayer { Seconds = 2, Tone = 1, Pitch = (220, 220), Held = true });
         Assert.NotEmpty(jingle.CopySamples());
         new SceneObject("jingle").Add<SoundSource>().PlayOnce(jingle);
         Assert.InRange(Hear(show, mixer).Max(), 0.3, 1);
 
         Show.Sound.IsSilent = true;
         Show.Sound.IsHeld = isHeld;
-        Hear(show, mixer);
-        Hear(show, mixer);
+        for (var i = 0; i < 4; i++)
+            Hear(show, mixer);
         Show.Sound.IsSilent = Show.Sound.IsHeld = false;
         Assert.Equal(isHeld, Hear(show, mixer).Max() > 0.3f);
     }
