@@ -20,6 +20,8 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
     public bool IsMain => isMain;
     public bool IsOver { get; private set; }
 
+    public bool IsHeld => clip.RestsInPause && Show.Clock.Scale == 0;
+
     /// A loop that a thing in the world makes, such as a saw's whirr.
     public bool IsAmbient => Repeats && !IsOver && source.InWorld;
 
@@ -46,6 +48,11 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
     {
         if (IsOver)
             return;
+        if (IsHeld)
+        {
+            voice?.Set(0, 0, newPitch: 0, Repeats);
+            return;
+        }
         at += at < 0 ? seconds : seconds * source.Pitch * pitch;
         if (at >= clip.Seconds && !Repeats)
             IsOver = true;

@@ -31,6 +31,9 @@ public sealed class SoundClip
     /// Samples a second. Half of them are enough for a long clip without treble, and take half the memory.
     public int Rate { get; init; } = FullRate;
 
+    /// It counts the game's time: a pause holds it, and afterwards it goes on from there.
+    public bool RestsInPause { get; init; }
+
     /// How loudly the walls of a hall answer, from 0 to 1.
     public float Echo { get; init; }
 

@@ -50,7 +50,7 @@ public sealed class SoundDesk(Clock clock, Worker worker, Log log) : IDisposable
     {
         foreach (var sound in playing)
         {
-            if (sound.Source == source && !sound.IsOver)
+            if (sound.Source == source && !sound.IsOver && !sound.IsHeld)
                 return true;
         }
         return false;

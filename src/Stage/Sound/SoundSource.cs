@@ -2,8 +2,8 @@ namespace Cairnfall.Stage;
 
 public enum SoundGroup { Effects, Music }
 
-/// Plays clips at its object's position, on real time, so a pause does not stop it. A null clip is silent. It stops when it is
-/// disabled or destroyed.
+/// Plays clips at its object's position, on real time: a pause holds only those that rest in it. A null clip is silent. It stops when
+/// it is disabled or destroyed.
 public sealed class SoundSource : Behaviour
 {
     private readonly SoundDesk desk = Show.Sound;
@@ -19,7 +19,7 @@ public sealed class SoundSource : Behaviour
     /// Makes the volume depend on the distance to the listener; false for interface sounds.
     public bool InWorld { get; set; }
 
-    /// Also true during the delay.
+    /// Also true during the delay, but not while a pause holds the clip.
     public bool IsPlaying => desk.Plays(this);
 
     /// Restarts the clip after `delay` seconds.

@@ -12,6 +12,7 @@ namespace Cairnfall.App.Tests.MatchUi;
 /// A match against the clock: the roll at its start, and the countdown.
 public sealed class TimedPerkTests() : Arena(match: "boss", more: ["--world-perk", "TimedGameplay"])
 {
+    private static bool IsGonging => Sounding(Visit.Get<AudioConfig>().GongSound.Clip);
     private static bool IsTicking => Sounding(Visit.Get<AudioConfig>().CountdownSound.Clip);
 
     [Theory]
@@ -43,9 +44,38 @@ public sealed class TimedPerkTests() : Arena(match: "boss", more: ["--world-perk
         Until(() => timer.Text == "00:04");
         Assert.True(timer.IsBlinking && IsTicking);
 
+        // The countdown is as long as its sound, so both must wait.
+        KelSimulation.PauseGame();
+        Wait(12);
+        Assert.False(IsTicking);
+        KelSimulation.UnpauseGame();
+        Until(() => timer.Text == "00:01");
+        Assert.True(IsTicking);
+
         KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
         Until(() => KelSimulation.IsGameOver);
         Assert.False(IsTicking);
+    }
+
+    [Fact]
+    public void The_gong_strikes_once_for_its_minute_also_if_the_match_is_paused_there()
+    {
+        Until(() => Show.Scenes.Find<PerkTimerView>() is { Object.Active: true, Text: "06:54" });
+        InTick(() => Frame.GetSingleton<TimedGameplayPerkSingleton>().timeToCount = 128);
+        Until(() => IsGonging);
+        KelSimulation.PauseGame();
+        Until(() => !IsGonging);
+        Wait(1);
+        Assert.False(IsGonging);
+        KelSimulation.UnpauseGame();
+        Wait(0.5);
+        Assert.False(IsGonging);
+    }
+
+    private static void Wait(double seconds)
+    {
+        var end = Show.Clock.Unscaled + seconds;
+        Until(() => Show.Clock.Unscaled >= end);
     }
 
     private static bool Sounding(SoundClip? clip)

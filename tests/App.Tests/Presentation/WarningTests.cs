@@ -1,6 +1,9 @@
 using System.Numerics;
 using Cairnfall.App.Match;
+using Cairnfall.App.MatchUi;
 using Cairnfall.App.Presentation;
+using Cairnfall.App.Shell;
+using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
@@ -36,6 +39,55 @@ public sealed class WarningTests() : Arena(seed: "2")
             HeroPlace = home;
         }
         SimRunner.Events.Unsubscribe(this);
+    }
+
+    /// Enemies vanish, come out of the ground, aim and warn; whatever shows it has to wait for them.
+    [Theory]
+    [InlineData(NpcId.Assassin)]
+    [InlineData(NpcId.Treant)]
+    [InlineData(NpcId.Sniper)]
+    [InlineData(NpcId.Giant)]
+    public void In_a_pause_no_enemy_mark_or_warning_comes_or_goes(NpcId kind)
+    {
+        Meet(kind, isChampion: false, away: 4);
+        for (var pause = 0; pause < 20; pause++)
+        {
+            Wait(0.35);
+            KelSimulation.PauseGame();
+            Wait(0.1);
+            var shown = Shown();
+            Wait(3);
+            Assert.Equal(shown, Shown());
+            KelSimulation.UnpauseGame();
+        }
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_a_pause_takes_no_effect_along()
+    {
+        Meet(NpcId.Giant, isChampion: false, away: 2);
+        Until(() => Show.Scenes.Find<AttackWarningVFX>() is not null);
+        InTick(() => Frame.Events.PreSpawn(HeroPlace, 1, NpcId.Giant, false));
+        KelSimulation.PauseGame();
+        Wait(1);
+        Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.MainScene));
+        Until(() => !KelSimulation.GameExist);
+        Wait(3);
+        Assert.Empty(Show.Scenes.FindAll<VFX>(inactive: true));
+    }
+
+    private static void Wait(double seconds)
+    {
+        var end = Show.Clock.Unscaled + seconds;
+        Until(() => Show.Clock.Unscaled >= end);
+    }
+
+    private static List<string> Shown()
+    {
+        var parts = Show.Scenes.FindAll<SkinnedRenderer>().Cast<Behaviour>().Concat(Show.Scenes.FindAll<GroundMark>())
+            .Concat(Show.Scenes.FindAll<AttackWarningVFX>()).Concat(Show.Scenes.FindAll<HealthBarView>());
+        return [.. parts.Where(part => part is { Enabled: true, Object.ActiveInHierarchy: true })
+            .Select(part => $"{part.GetType().Name} {part.Object.Name} {part.Object.Number}")];
     }
 
     private static Vector3 Edge(GroundMark mark, bool isBeside, float beyond)

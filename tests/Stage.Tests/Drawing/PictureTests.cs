@@ -53,6 +53,18 @@ public class PictureTests
     }
 
     [Fact]
+    public void The_camp_is_there_in_the_first_frame_of_its_screen()
+    {
+        var folder = Directory.CreateTempSubdirectory("cairnfall-").FullName;
+        Gallery.Run("--page", "menu", "--press", "Camp", "--burst", folder, "--every", "1", "--until", "1", "--quality", "0");
+        var photo = Photo.Read(Path.Combine(folder, "0001.png"));
+        Directory.Delete(folder, recursive: true);
+
+        Assert.True(photo.At(0.36f, 0.8f) is var earth && earth.R > earth.G + 0.1f, "earth");
+        Assert.True(photo.At(0.3f, 0.97f) is var grass && grass.G > grass.R, "grass");
+    }
+
+    [Fact]
     public void A_mark_fills_from_the_middle_outward()
     {
         var photo = Photo.Of("marks");

@@ -23,7 +23,7 @@ public sealed class EntityLifeTimeManager : GameBehaviour
     public bool DestroyHandled { get; private set; }
     public bool ReceivedEntityDestroy { get; private set; }
 
-    /// How long the view stays for its final effect, in seconds of unscaled time.
+    /// How long the view stays for its final effect, in seconds.
     public float ViewDestructionDelay { get; init; }
 
     public EntitySceneView EntityView => field ??= Object.Get<EntitySceneView>()!;
@@ -99,7 +99,7 @@ public sealed class EntityLifeTimeManager : GameBehaviour
         yield return Wait.EndOfFrame;
         StopListening();
         if (ControlledDestruction && ViewDestructionDelay > 0)
-            Show.Tweens.After(ViewDestructionDelay, Dispose, unscaled: true);
+            Show.Tweens.After(ViewDestructionDelay, Dispose);
         else
             Dispose();
     }

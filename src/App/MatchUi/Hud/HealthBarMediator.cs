@@ -64,7 +64,7 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
 
     /// The bar returns after the arrival effect.
     private void ShowAfterTeleport(EventMovingObjectFinishTeleport teleport)
-        => Show.Tweens.After(teleport.delay.ToStage(), () => Switch(true), unscaled: true);
+        => Show.Tweens.After(teleport.delay.ToStage(), () => Switch(true));
 
     /// The bar of a dead enemy stays off, also if it fell while it arrived.
     private void Switch(bool on)

@@ -12,7 +12,7 @@ public abstract class HeroPopUpView : HudElementView
     private Tween? hideTween;
     private Sequence? sequence;
 
-    /// Seconds of unscaled time.
+    /// In seconds.
     public float HideAfter { get; init; } = 1.6f;
 
     public event Action? OnShowPopUp;
@@ -29,7 +29,7 @@ public abstract class HeroPopUpView : HudElementView
         sequence = Stage.Show.Tweens.Sequence(this)
             .Insert(0, Object.TweenScale(1, GrowTime).Ease(Eases.OutBack))
             .Insert(Gap, Content.TweenScale(1, GrowTime).Ease(Eases.OutBack));
-        hideTween = Stage.Show.Tweens.After(HideAfter, () => Hide(animate: true), unscaled: true);
+        hideTween = Stage.Show.Tweens.After(HideAfter, () => Hide(animate: true));
     }
 
     public void Hide(bool animate)

@@ -48,10 +48,8 @@ public sealed class PerkTimerView : KelView
     {
         var seconds = (int)MathF.Max(0, secondsLeft);
         if (seconds != shownSeconds)
-            timeField.Text = Format(shownSeconds = seconds);
+            ShowSeconds(seconds);
         IsBlinking = secondsLeft < BlinkingAfter;
-        if (seconds % 60 == 0)
-            sfxPlayer.TryPlayGongSFX();
         SetTicking(IsBlinking && secondsLeft > 0);
     }
 
@@ -71,6 +69,15 @@ public sealed class PerkTimerView : KelView
     {
         SetColor(IsBlinking ? blinkingColor : Color.White);
         SetTicking(false);
+    }
+
+    /// The gong strikes once for its minute, however long a pause holds the time there.
+    private void ShowSeconds(int seconds)
+    {
+        shownSeconds = seconds;
+        timeField.Text = Format(seconds);
+        if (seconds % 60 == 0)
+            sfxPlayer.TryPlayGongSFX();
     }
 
     private void SetTicking(bool isTicking)

@@ -29,7 +29,7 @@ public sealed class AllyNpcView : SimulationView<AllyNPC>, IPoolObjectView
         SetShown(true);
         Body.SetTrigger("Spawn");
         greeting = 1;
-        Show.Tweens.After(SpawnFlashDelay, Flash, unscaled: true);
+        Show.Tweens.After(SpawnFlashDelay, Flash);
     }
 
     protected override void Initialize(AllyNPC component) { }
@@ -61,7 +61,7 @@ public sealed class AllyNpcView : SimulationView<AllyNPC>, IPoolObjectView
         teleport?.Kill();
         Flash();
         SetShown(false);
-        teleport = Show.Tweens.After(begin.delay.ToStage(), Reappear, unscaled: true);
+        teleport = Show.Tweens.After(begin.delay.ToStage(), Reappear);
     }
 
     private void Reappear()

@@ -36,6 +36,14 @@ public sealed class CampSite
         new SceneObject("Fireflies", root) { LocalPosition = new(0, 0.4f, 3.5f) }.Add(new ParticleSystem(fireflies) { PlaysOnWake = true });
     }
 
+    /// Has the models of a whole set made before it is shown, so that its parts don't appear one after the other.
+    public static void SculptAhead(SceneObject thing)
+    {
+        (thing.Get<SkinnedRenderer>()?.Model ?? thing.Get<MeshRenderer>()?.Model ?? thing.Get<Scatter>()?.Model)?.SculptAhead();
+        foreach (var child in thing.Children)
+            SculptAhead(child);
+    }
+
     public SceneObject Put(Model model, float x, float z, float yaw = 0, float size = 1)
     {
         var thing = new SceneObject(model.Name, root) { LocalPosition = new(x, 0, z), LocalRotation = Angles.Euler(0, yaw, 0) };

@@ -14,6 +14,7 @@ public sealed class NPCSpawnVFX : VFX
     public void PlayFor(EventPreSpawn spawn)
     {
         Play();
+        ReleaseAfter(ReleaseInstanceAfter);
         climber = Climber.Send(Object, spawn);
         if (KelSimulation.Game is not { IsShared: true })
             return;

@@ -28,7 +28,7 @@ public class NPCAnimationController : Behaviour
     /// Lerp rate per second.
     public float RotationLerp { get; init; } = 20;
 
-    /// Seconds of unscaled time.
+    /// In seconds.
     public float StaggerDuration { get; init; } = 0.3f;
 
     /// How the body falls apart at death; null keeps it whole.
@@ -68,7 +68,7 @@ public class NPCAnimationController : Behaviour
         if (Dead)
             return;
         stagger = true;
-        Show.Tweens.After(StaggerDuration, () => stagger = false, unscaled: true);
+        Show.Tweens.After(StaggerDuration, () => stagger = false);
         SetTrigger("Stagger");
     }
 

@@ -30,7 +30,7 @@ public partial class NPCEffectsController : CharacterEffectsController
                 CameraRig.Instance.Shake(root.Position, CameraShakeStrength);
             AttackSlash?.Play();
             attackTween = null;
-        }, unscaled: true);
+        });
     }
 
     /// Called when the attack lands.

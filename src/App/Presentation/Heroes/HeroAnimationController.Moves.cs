@@ -57,12 +57,12 @@ public sealed partial class HeroAnimationController
 
     public void TriggerDash() => TriggerCustomAnimation("Dash", DashDuration);
 
-    /// Plays a whole-body animation that blocks the others for `duration` seconds of unscaled time.
+    /// Plays a whole-body animation that blocks the others for `duration` seconds.
     public void TriggerCustomAnimation(string trigger, float duration)
     {
         SetAnimationTrigger(trigger);
         IsCustom = true;
-        Show.Tweens.After(duration, () => IsCustom = false, unscaled: true);
+        Show.Tweens.After(duration, () => IsCustom = false);
     }
 
     /// Throws the upper body back for a moment.

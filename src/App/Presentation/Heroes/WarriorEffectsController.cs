@@ -24,7 +24,7 @@ public sealed class WarriorEffectsController : HeroEffectsController
     public Slash[] AttackSlashes { get; set; } = [];
     public Slash? SpecialAttack { get; set; }
 
-    // Seconds of unscaled time from the cast to the slash.
+    // Seconds from the cast to the slash.
     public float AttackDelay { get; init; } = 0.5f;
     public float SpecialDelay { get; init; } = 0.15f;
 
@@ -36,10 +36,10 @@ public sealed class WarriorEffectsController : HeroEffectsController
         if (special)
         {
             AnimationController.TriggerCustomAnimation("CustomSpecial", 0);
-            Show.Tweens.After(SpecialDelay, PlaySpecial, unscaled: true);
+            Show.Tweens.After(SpecialDelay, PlaySpecial);
         }
         else if (AttackSlashes.Length > 0)
-            Show.Tweens.After(AttackDelay, PlaySlash, unscaled: true);
+            Show.Tweens.After(AttackDelay, PlaySlash);
     }
 
     public override void AnimateSpell(SpellId spellId, Vector3 direction)

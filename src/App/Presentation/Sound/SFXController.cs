@@ -74,7 +74,7 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
     }
 
     protected void PlaySFXAfterDelay(float delay, SoundKey eventName)
-        => Show.Tweens.After(delay, () => PlaySFX(eventName), unscaled: true);
+        => Show.Tweens.After(delay, () => PlaySFX(eventName));
 
     /// Plays the sound whenever this modifier ends. The match also reports the end of a modifier that had ended before.
     protected void PlaySFXAtEndOf(ModifierType type, SoundKey eventName)

@@ -26,7 +26,7 @@ public sealed class BallisticProjectileView : LobbedProjectileView
     {
         base.Initialize(component);
         Marker.SetRadius(HurtReach.Of(component.radius));
-        Show.Tweens.After(TrailDelay, () => Trail.IsEmitting = true, unscaled: true);
+        Show.Tweens.After(TrailDelay, () => Trail.IsEmitting = true);
     }
 
     protected override void Fly(Vector3 to)

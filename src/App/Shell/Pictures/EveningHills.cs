@@ -37,17 +37,20 @@ public sealed record EveningHills : IBackdrop
     /// False for a picture that paints a foreground of its own.
     public bool HasNearestHill { get; init; } = true;
 
-    /// Adds the hills behind a picture whose ground hides their lower part; that part is not drawn.
-    public static void AddBehindGround(Rect parent, EveningHills hills)
+    /// Adds a picture with the hills behind it. Its ground will hide their lower part, which is drawn only until the picture is there.
+    public static Picture AddBehindGround(Rect parent, string name, EveningHills hills)
     {
         var upper = parent.AddRect("Sky");
-        upper.Object.Add<Clip>();
         upper.Fill(bottom: -SeenBelowMiddle).AnchorMin = At.Left;
 
         // The hills keep the whole parent's size, from which they take their horizon.
         var whole = upper.AddRect("Hills").Fill(bottom: 2 * SeenBelowMiddle);
         whole.AnchorMin = new Vector2(0, -1);
         whole.Object.Add(new FixedBackdrop(hills));
+
+        var picture = parent.AddPicture(name, null);
+        upper.Object.Add(new HiddenPart(picture, upper.Object.Add(new Clip { Enabled = false })));
+        return picture;
     }
 
     public void Paint(Brush brush, Area area)
@@ -89,4 +92,9 @@ public sealed record EveningHills : IBackdrop
     }
 
     private Color Tone(Color color) => IsDimmed ? color * dusk : color;
+
+    private sealed class HiddenPart(Picture cover, Clip clip) : Behaviour
+    {
+        protected override void OnUpdate() => clip.Enabled = cover.Texture is not null;
+    }
 }

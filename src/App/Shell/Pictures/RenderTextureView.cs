@@ -47,6 +47,7 @@ public class RenderTextureView : KelView, IPressable, IPointerDrag
         rig.Object.KeepAcrossScenes();
         Image.CatchesTouches = AllowDragToRotate;
         Image.Enabled = false;
+        Image.Live = rig.Camera.Picture;
         base.OnWake();
     }
 
@@ -54,7 +55,6 @@ public class RenderTextureView : KelView, IPressable, IPointerDrag
     {
         rig.Object.Active = Image.Enabled && Image.Rect.Canvas is { Enabled: true };
         FitPicture();
-        Image.Texture = rig.Camera.Picture!.Texture;
     }
 
     protected override void OnDisabled() => rig.Object.Active = false;

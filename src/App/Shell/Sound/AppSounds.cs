@@ -23,7 +23,10 @@ internal static class AppSounds
         ItemPurchase = new(new SoundClip([.. Coins(3), .. Timbre.Chime.Run(0.07f, 0.6f, 3, 5, 8)]), 0.55f),
         SkillReadySound = new(new SoundClip(Timbre.Gut.Run(0.05f, 0.5f, 0, 2, 3, 5)), 0.35f),
         CountdownSound = new(new SoundClip([.. Enumerable.Range(0, 10)
-            .SelectMany(second => Timbre.Wood.Struck(Pentatonic.Pitch(second < 7 ? 3 : 5), 0.2f, at: second))]), 0.75f),
+            .SelectMany(second => Timbre.Wood.Struck(Pentatonic.Pitch(second < 7 ? 3 : 5), 0.2f, at: second))])
+        {
+            RestsInPause = true,
+        }, 0.75f),
         EmojiSound = new(new SoundClip([new SoundLayer { Seconds = 0.09f, Pitch = (300, 780), Tone = 0.9f, Attack = 0.002f },
             .. Timbre.Chime.Struck(Pentatonic.Pitch(8), 0.3f, 0.7f, at: 0.07f)]), 0.45f),
         IngameItemCollectSound = new(new SoundClip(Timbre.Chime.Run(0.06f, 0.8f, 3, 5, 7, 8, 10)) { Echo = 0.3f }, 0.6f),

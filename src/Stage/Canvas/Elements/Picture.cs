@@ -1,12 +1,15 @@
 namespace Cairnfall.Stage;
 
-/// Draws an icon, a still or a texture. With none of them it draws nothing but can still catch touches.
+/// Draws an icon, a still or what a camera sees. With none of them it draws nothing but can still catch touches.
 public sealed class Picture : Graphic
 {
     public Icon? Icon { get; set; }
 
-    /// Replaces the icon. A texture is stretched to the rectangle; an icon keeps its proportions.
-    public Texture? Texture { get; set; }
+    /// Replaces the icon once it has been drawn. It is stretched to the rectangle; an icon keeps its proportions.
+    public CameraPicture? Live { get; set; }
+
+    /// Read anew in each frame: a camera picture that changes its size gets another texture just before the canvas is drawn.
+    public Texture? Texture => Live?.Texture;
 
     /// The bottom colour of the icon's gradient.
     public Color? Shade { get; set; }

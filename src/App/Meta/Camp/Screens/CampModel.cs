@@ -16,9 +16,6 @@ public sealed class CampModel(WindowModel windowModel) : IDisposable
     /// Null until the scene has loaded, and after Dispose.
     public CameraView? CampSceneCamera { get; private set; }
 
-    /// Null until the camera has drawn.
-    public Texture? RenderTexture => CampSceneCamera?.Picture!.Texture;
-
     public void Initialize() => SceneManagerHelper.Load(SceneName.Camp, SceneLoadMode.Additive, _ => TakeCamera());
 
     /// Switches the camera's parent, which holds the whole set: nothing there runs while the camp is closed.
@@ -38,14 +35,6 @@ public sealed class CampModel(WindowModel windowModel) : IDisposable
         CampSceneCamera = null;
     }
 
-    /// Makes the models of the set now, so that the friends don't appear one after the other when the camp is first opened.
-    private static void SculptAhead(SceneObject thing)
-    {
-        (thing.Get<SkinnedRenderer>()?.Model ?? thing.Get<MeshRenderer>()?.Model)?.SculptAhead();
-        foreach (var child in thing.Children)
-            SculptAhead(child);
-    }
-
     private void TakeCamera()
     {
         CampSceneCamera = CameraView.WithTag(CAMP_CAMERA_TAG);
@@ -54,7 +43,7 @@ public sealed class CampModel(WindowModel windowModel) : IDisposable
             AppLog.LogError("NO ACTIVE CAMERA FOUND! MAKE SURE THAT CAMP SCENE HAS PROPER CAMERA TAG AND IS ACTIVE");
             return;
         }
-        SculptAhead(CampSceneCamera.Object.Parent!);
+        CampSite.SculptAhead(CampSceneCamera.Object.Parent!);
         var isOpen = windowModel.GetTop() is CampScreen;
         if (isOpen)
             SceneManagerHelper.SetSceneAsActive(SceneName.Camp);

@@ -15,7 +15,7 @@ public sealed class Firelight(CameraView camera, Vector3 fire) : Graphic
 
     protected override void Draw(Brush brush, Area area)
     {
-        if (camera.IsDestroyed)
+        if (camera.IsDestroyed || camera.Picture is { Texture: null })
             return;
         var seen = camera.ToViewport(fire + new Vector3(0, 0.5f, 0));
         var flicker = Campfire.Flicker;

@@ -20,12 +20,15 @@ public sealed class MenuHeroRenderView : RenderTextureView
 
     public static void Create(Rect canvas)
     {
-        EveningHills.AddBehindGround(canvas, new EveningHills { Horizon = 50, SunAt = 250 });
-        var picture = canvas.AddPicture("Hero", null).Object;
-        picture.Add(new MenuHeroRenderView { RigTemplate = new Template("MenuStage", BuildStage), DragStrength = 0.4f });
+        var picture = EveningHills.AddBehindGround(canvas, "Hero", new EveningHills { Horizon = 50, SunAt = 250 });
+        picture.Object.Add(new MenuHeroRenderView { RigTemplate = new Template("MenuStage", BuildStage), DragStrength = 0.4f });
     }
 
-    protected override void OnStart() => Object.Add(new Firelight(Camera, origin + fire));
+    protected override void OnStart()
+    {
+        CampSite.SculptAhead(Camera.Object.Parent!);
+        Object.Add(new Firelight(Camera, origin + fire));
+    }
 
     protected override void OnUpdate()
     {

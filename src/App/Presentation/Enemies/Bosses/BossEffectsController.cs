@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// One shake of the camera, `Delay` seconds of unscaled time after an attack. A global one is felt at any distance.
+/// One shake of the camera, `Delay` seconds after an attack. A global one is felt at any distance.
 public sealed record CameraShakeData<TAttack>(TAttack AttackType, float Delay, float Strength, bool Global = false);
 
 /// What the effects controllers of both bosses share: the attack warning and the camera shakes.
@@ -72,7 +72,7 @@ public abstract class BossEffectsController : CharacterEffectsController
     {
         if (CameraRig.Exist && !IsDestroyed)
             CameraRig.Instance.Shake(global ? CameraRig.Instance.Object.Position : Object.Position, strength);
-    }, unscaled: true));
+    }));
 
     private void KillShakes()
     {

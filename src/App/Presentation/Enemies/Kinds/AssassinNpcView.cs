@@ -67,7 +67,7 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
                 return;
             Appear();
             ShowSmoke(Object.Position);
-        }, unscaled: true);
+        });
 
     private void Appear()
     {

@@ -45,7 +45,7 @@ public sealed class LaserView : Behaviour
 
     protected override void OnWake() => line = Object.Add(new GroundMark { Shape = MarkShape.Lane, Width = Thin, Enabled = false });
 
-    protected override void OnEnabled() => showTween = Show.Tweens.After(ShowDelay, () => line.Enabled = true, unscaled: true);
+    protected override void OnEnabled() => showTween = Show.Tweens.After(ShowDelay, () => line.Enabled = true);
 
     protected override void OnDisabled()
     {

@@ -58,7 +58,7 @@ public sealed class SkeletonMinionAnimationDataProvider : NPCAnimationDataProvid
 /// A minion climbs out of the ground while it cannot steer yet.
 public sealed class SkeletonMinionEffectsController : NPCEffectsController
 {
-    /// Seconds of unscaled time; by then the view stands where the minion rises.
+    /// In seconds; by then the view stands where the minion rises.
     private const float EffectDelay = 0.05f;
 
     public override void SetChampion(bool isChampion, ModifierType elementalType)
@@ -69,6 +69,6 @@ public sealed class SkeletonMinionEffectsController : NPCEffectsController
         {
             if (!IsDestroyed)
                 CommonPool(CommonVFXType.ShamanMinionSpawn)?.Get(null, Object.Position + .1f * Vector3.UnitY)?.Play();
-        }, unscaled: true);
+        });
     }
 }

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// The doorbearer steadies his door with his free hand, except while he attacks or reels.
 public sealed class ShieldNpcAnimationController : NPCAnimationController
 {
-    /// Seconds of unscaled time.
+    /// In seconds.
     private const float EnableIKDelay = 1;
 
     private CharacterIKController ikController = null!;
@@ -76,6 +76,6 @@ public sealed class ShieldNpcAnimationController : NPCAnimationController
     private void PauseIK()
     {
         DisableIK();
-        delayedCall = Show.Tweens.After(EnableIKDelay, EnableIK, unscaled: true);
+        delayedCall = Show.Tweens.After(EnableIKDelay, EnableIK);
     }
 }

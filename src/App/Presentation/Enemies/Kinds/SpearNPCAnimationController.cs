@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// when he falls, the pike flies up and sticks in the ground.
 public sealed class SpearNPCAnimationController : NPCAnimationController
 {
-    // Seconds of unscaled time, from the beginning of the attack.
+    // Seconds from the beginning of the attack.
     private const float HideSpearDelay = 0.4f, EnableIKDelay = 1;
 
     private CharacterIKController ikController = null!;
@@ -25,8 +25,8 @@ public sealed class SpearNPCAnimationController : NPCAnimationController
     {
         base.UseAttack();
         ikController.SetIKActive(false);
-        hideSpear = Show.Tweens.After(HideSpearDelay, () => Hold(thrust), unscaled: true);
-        showSpear = Show.Tweens.After(EnableIKDelay, EnableIK, unscaled: true);
+        hideSpear = Show.Tweens.After(HideSpearDelay, () => Hold(thrust));
+        showSpear = Show.Tweens.After(EnableIKDelay, EnableIK);
     }
 
     public override void TriggerStagger()

@@ -15,7 +15,7 @@ public sealed class TreantAnimationDataProvider : NPCAnimationDataProvider
         // Not every announced teleport finds a place, so the body sinks only when one begins.
         Listen<EventMovingObjectBeginTeleport>(_ => Treant?.Hide());
         Listen<EventMovingObjectFinishTeleport>(teleport =>
-            Show.Tweens.After(teleport.delay.ToStage(), () => Treant?.Appear(), unscaled: true));
+            Show.Tweens.After(teleport.delay.ToStage(), () => Treant?.Appear()));
     }
 }
 
@@ -94,7 +94,7 @@ public sealed class TreantNpcView : SimulationView<TreantNpc>, IPoolObjectView
             return;
         Appear();
         ShowSmoke(Object.Position);
-    }, unscaled: true);
+    });
 
     private void Appear()
     {
