@@ -16,7 +16,7 @@ public sealed record Figure(Model Model, MotionTable Motions)
     /// Height of the "Overhead" point, before scaling.
     public float Height { get; init; } = 2.2f;
 
-    /// Keep it from sinking into the ground.
+    /// The balls on its bones that keep the figure from sinking into the ground.
     public Footing[] Footings { get; init; } = [];
 
     /// Things on the weapon bone that are objects of their own, named after their models, so that they can be hidden or dropped.

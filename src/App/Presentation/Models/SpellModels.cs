@@ -8,7 +8,7 @@ public static class SpellModels
 {
     private const uint Ice = 0xEAFBFF, IceShade = 0x5BBEF6;
 
-    /// Stands on its head, so that it can stick in the ground.
+    /// The arrow points down, so that it can stick in the ground.
     public static readonly Model FallingArrow = new("FallingArrow", s =>
     {
         s.Ink(0xF0C88A, Wood).Lathe(6, (0, .1f), (.035f, .12f), (.035f, .92f), (0, .94f));
@@ -26,10 +26,10 @@ public static class SpellModels
     public static readonly Model Slab = new("Slab", s => s.Ink(0xD0D3DF, RockShade)
         .Carved(stone => stone.At(0, .4f, 0).Box(.8f, 1.2f, .62f, .17f, .66f))) { HasSpot = false };
 
-    /// Lies flat and reaches to a radius of 1. It is thick enough to be seen as a mote.
+    /// The snowflake lies flat and reaches to a radius of 1. It is thick enough to be seen as a small particle.
     public static readonly Model Snowflake = Flake("Snowflake", thickness: .12f);
 
-    /// The same with thin arms, for the ground.
+    /// The same snowflake with thin arms, for the ground.
     public static readonly Model Frost = Flake("Frost", thickness: .028f);
 
     public static readonly Model Shard = new("Shard", s =>

@@ -23,7 +23,7 @@ public static partial class Swarms
             Shape = Bits.Spark, Burst = 6, Lifetime = (.1f, .18f), Speed = (2, 4), Size = (.08f, .14f),
             Stretch = 2, StartColor = Color.Hex(0xFFF1DC),
         },
-        /// Climbs slowly around the feet of a champion.
+        /// Motes that climb slowly around the feet of a champion.
         Crown = new()
         {
             Shape = Bits.Mote, Loops = true, Rate = 13, Lifetime = (.8f, 1.2f), Speed = (.5f, .9f),
@@ -37,7 +37,7 @@ public static partial class Swarms
             Size = (.16f, .3f), Stretch = 2.6f, Spread = 2,
             EmitterRadius = .7f, StartColor = Color.Hex(0xB98CFF), OtherColor = Color.Hex(0xF0E4FF),
         },
-        /// Along the foot of a gate, when its bars meet the ground.
+        /// Dust along the foot of a gate, when its bars break through the ground or sink into it.
         GateDust = new()
         {
             Shape = Bits.Puff, Burst = 26, Lifetime = (.35f, .7f), Speed = (1.2f, 3), Size = (.16f, .34f),

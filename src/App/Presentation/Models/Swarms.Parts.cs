@@ -79,7 +79,7 @@ public static partial class Swarms
             Shape = SpellModels.Snowflake, Loops = true, Rate = 14, Lifetime = (.5f, .9f), Speed = (.3f, .8f), Size = (.12f, .2f),
             Spread = 80, EmitterRadius = .6f, Spin = 120, Over = .5f,
         },
-        /// From the head of somebody who is furious.
+        /// Steam from the head of an enraged hero.
         Steam = new()
         {
             Shape = Bits.Puff, Loops = true, Rate = 14, Lifetime = (.35f, .6f), Speed = (1.2f, 2), Size = (.12f, .24f), Spread = 40,
@@ -92,7 +92,7 @@ public static partial class Swarms
             Spread = 4, KeepsFacing = true, EmitterRadius = .15f, SizeAtBirth = .3f, Follows = true,
             StartColor = Color.Hex(0xFF7A94), OtherColor = Color.Hex(0xFFA8B8),
         },
-        /// Warm drops that run to whoever drinks them, and end inside the body.
+        /// Warm drops of stolen life that run from an enemy to the hero, and end inside his body.
         Sips = new()
         {
             Shape = Bits.Flash, Rate = 70, Duration = .35f, Lifetime = (.22f, .36f), Speed = (0, .3f), Size = (.1f, .2f),

@@ -36,7 +36,7 @@ public static partial class Swarms
         Rate = 60, Lifetime = (.25f, .5f), Speed = (1, 2), Size = (.14f, .3f),
     };
 
-    /// One stone of the arch.
+    /// The sparks of one stone when the altar's arch bursts.
     public static ParticleLook AltarSparks => field ??= new()
     {
         Shape = Bits.Mote, Burst = 20, Lifetime = (.5f, 1.1f), Speed = (3, 8), Size = (.14f, .32f), Drag = 3, Gravity = 2.5f,

@@ -25,7 +25,7 @@ public static partial class Swarms
             Growth = .6f, EmitterRadius = .3f, StartColor = Color.Hex(0x8A7A8E), OtherColor = Color.Hex(0xD8CCD8),
         },
 
-        /// Where a saw bites.
+        /// Sparks where a saw bites.
         Sparks = new()
         {
             Shape = Bits.Spark, Loops = true, Rate = 40, Lifetime = (.15f, .3f), Speed = (2, 4), Size = (.09f, .15f), Spread = 70,
@@ -41,7 +41,7 @@ public static partial class Swarms
             EmitterRadius = .7f, Over = 1, OtherColor = Color.Hex(0xFFE9B0),
         },
 
-        /// Over a fallen hero while a friend helps.
+        /// Hearts over a fallen hero while a friend revives him.
         Helping = new()
         {
             Shape = Bits.BigHeart, Loops = true, Burst = 1, Rate = 6, Lifetime = (.8f, 1.1f), Speed = (1.8f, 2.6f), Size = (.3f, .44f),
@@ -49,14 +49,14 @@ public static partial class Swarms
             KeepsFacing = true, StartColor = Color.Hex(0x61DC4A), OtherColor = Color.Hex(0xC8FFA8),
         },
 
-        /// Out of a chest that pays.
+        /// Stars that fly out of a treasure chest at every hit that pays.
         Riches = new()
         {
             Shape = Bits.ToyStar, Burst = 12, Lifetime = (.5f, .8f), Speed = (4.5f, 7), Size = (.14f, .26f), Gravity = 9, Spread = 35,
             Spin = 300, EmitterRadius = .3f, Over = .6f, StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFD040),
         },
 
-        /// Around treasure that waits.
+        /// Glints around a closed treasure chest, or an item that lies on the ground.
         Glints = new()
         {
             Shape = Bits.Star, Loops = true, Rate = 4, Lifetime = (.6f, .9f), Speed = (.2f, .5f), Size = (.16f, .28f), Spread = 40,

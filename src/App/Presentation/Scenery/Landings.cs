@@ -3,10 +3,11 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The looks of the landing, where every match begins: some for each world of the map. What brought the heroes lies beside it.
+/// The looks of the landing, where every match begins: several for each world of the map. The heroes' boat, raft or balloon
+/// waits beside it.
 internal static class Landings
 {
-    /// To the right or the left of the jetty, where the heroes' vehicle waits.
+    /// The place of the heroes' boat, raft or balloon, in module space. With a coast on the right, x is mirrored.
     private static readonly (float X, float Z) Mooring = (10, 4);
 
     private static readonly SceneryLook

@@ -70,7 +70,7 @@ internal sealed class Landscape
         => plan.Type != ModuleTypeEnum.Start && Noise.At(column * 0.31f + seed, row + 0.5f) > 0.5f
             && Math.Abs(2 * column + 1 - plan.Columns - (row == 1 ? plan.Entrance.X : plan.Exit.X)) > 4;
 
-    /// Land in place of the plan's water, farther out towards the far end.
+    /// Whether the coast covers this cell of the plan's water. It reaches farther into the water towards the far end.
     private bool IsCoast(SceneryLook look, int column, int row, int seed)
     {
         var away = look.Coast < 0 ? column : columns - 1 - column;

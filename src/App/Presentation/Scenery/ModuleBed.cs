@@ -18,12 +18,12 @@ internal sealed class ModuleBed
     /// What a unit of height hides of the ground behind it, seen from the match's camera.
     private const float Hidden = 0.78f;
 
-    /// Leaves may hang so far over a border, in units.
+    /// How far leaves may hang over the border of walkable ground, in units.
     private const float Overhang = 0.18f;
 
     private static readonly AssetId Gate = AssetId.Of("things/gate");
 
-    /// What stands in the rows of walls, fences and cover.
+    /// The models of walls, fences and cover, by their cells.
     private readonly Dictionary<(int Column, int Row), Model> rows = [];
 
     public ModuleBed(ModuleDress dress)
@@ -66,7 +66,7 @@ internal sealed class ModuleBed
 
     public (int Column, int Row) CellAt(float x, float z) => ((int)MathF.Floor((x + Plan.Columns) / Cell), (int)MathF.Floor(z / Cell));
 
-    /// Whether a gate's lantern may hang there.
+    /// Whether the place is so near a gate that the gate's lantern may hang there.
     public bool IsBesideGate(Vector3 place) => Array.Exists(Gates, gate => Vector3.Distance(gate, place) < 2 * Cell);
 
     public bool IsClear(Vector3 place, float reach)
@@ -92,8 +92,8 @@ internal sealed class ModuleBed
         model => (IsNewInRow(model, column, row) ? 0 : 4) + (IsNewAround(model, column, row) ? 0 : 2)
             + (IsNewInMirror(model, column, row) ? 0 : 1));
 
-    /// Whether no row within three cells has it yet, so that a stepped wall does not repeat its corner at each step. Rows are laid
-    /// from the near left corner on.
+    /// Whether the model does not stand within three cells yet, so that a stepped wall does not repeat its corner at each step. Rows are
+    /// filled from the near end on, so only the nearer ones are searched.
     public bool IsNewAround(Model model, int column, int row) => !Enumerable.Range(0, 28)
         .Any(i => rows.GetValueOrDefault((column - 3 + i % 7, row - i / 7)) == model);
 

@@ -66,7 +66,7 @@ internal static class ModuleBorder
     private static bool CoversLandmark(ModuleBed bed, int column, int row)
         => Enumerable.Range(0, 9).Any(i => bed.Land.IsTaken(column + i % 3 - 1, row + i / 3));
 
-    /// Not a corner of the shore, which is rounded off.
+    /// Whether the cell is no corner of the shore: the ground picture rounds those off.
     private static bool IsInland(ModuleBed bed, int column, int row)
         => !((bed.Land.IsWater(column - 1, row) || bed.Land.IsWater(column + 1, row))
             && (bed.Land.IsWater(column, row - 1) || bed.Land.IsWater(column, row + 1)));

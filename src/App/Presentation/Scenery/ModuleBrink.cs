@@ -45,7 +45,7 @@ internal static class ModuleBrink
         }
     }
 
-    /// Dark ones hide the line, and some light ones lie before them.
+    /// Dark clouds hide the line where the two skies meet, and some light clouds lie before them.
     private static void Gather(ModuleBed bed)
     {
         foreach (var side in (int[])[-1, 1])

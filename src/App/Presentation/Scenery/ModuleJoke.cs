@@ -6,10 +6,10 @@ namespace Cairnfall.App.Presentation;
 /// Puts the match's joke where the heroes pass it: on a lawn, or beside the way in place of a piece of wall.
 internal static class ModuleJoke
 {
-    // In units: what a flat one covers, and how far from the middle the camera shows a place for long.
+    // The radius that a flat joke covers, and how far from the module's middle the camera shows a place for long. In units.
     private const float Reach = 1.4f, Aside = 9;
 
-    /// A hall without a lawn tells another one.
+    /// Tries the chosen joke first, then all others: one that lies on a lawn finds no place in a hall without grass.
     public static void Tell(ModuleBed bed)
     {
         if (bed.Dress.Joke is { } chosen)

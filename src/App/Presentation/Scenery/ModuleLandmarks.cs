@@ -63,7 +63,7 @@ internal static class ModuleLandmarks
         }
     }
 
-    /// Corners between four cells.
+    /// The places to try, in this order: corners between four cells.
     private static IEnumerable<Vector3> Spots(ModuleBed bed)
     {
         var (entrance, exit, side) = (bed.Plan.Entrance.X, bed.Plan.Exit.X, bed.Plan.Columns);

@@ -8,7 +8,7 @@ internal static class ModuleLitter
 {
     private const int MostInGroup = 5;
 
-    /// From the border of a cell, in units.
+    /// About how far from a cell's border the plants along it grow, in units.
     private const float Verge = 0.3f;
 
     private static readonly (int Right, int Far)[]

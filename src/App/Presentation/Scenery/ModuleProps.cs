@@ -61,7 +61,7 @@ internal static class ModuleProps
             bed.Stand(bed.NextAround(bed.Look.Cover, column, row), middle, bed.Between(-25, 25), bed.Between(0.85f, 1.1f));
     }
 
-    /// In a gate's own row it is smaller and stands farther out, clear of the gate's post.
+    /// In a gate's own row the model is smaller and stands farther out, clear of the gate's post.
     private static void PlacePost(ModuleBed bed, int column, int row)
     {
         var (middle, post) = (bed.MiddleOf(column, row), bed.IsNewInMirror(bed.Look.Post, column, row)

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// What sets each module apart from others of its look. A module without a row has the plain look.
 internal static class ModuleThemes
 {
-    /// Every match begins there.
+    /// The module in which every match begins.
     private const string Landing = "start-landing";
 
     private static readonly SceneryLook meadow = SceneryLooks.Meadow, woods = SceneryLooks.Woods, heights = SceneryLooks.Heights;

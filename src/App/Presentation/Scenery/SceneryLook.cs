@@ -50,13 +50,13 @@ internal sealed record SceneryLook
     /// Percent of the country's patches that have trees.
     public required int Groves { get; init; }
 
-    /// The most important first.
+    /// Placed by turns; each layout begins with another one.
     public required Landmark[] Landmarks { get; init; }
 
-    /// Landmarks of a composed picture, each at a corner between four cells, in module space. They are placed before all others.
+    /// Landmarks with a fixed place, each at a corner between four cells, in module space. They are placed before all others.
     public (Landmark Landmark, float X, float Z)[] Staged { get; init; } = [];
 
-    /// All matches show the same picture.
+    /// The module has the same layout in every match, for a picture that is composed as a whole.
     public bool HasOneLayout { get; init; }
 
     /// For the plan's boulders: single ones, those beside a doorway, and squares of four.

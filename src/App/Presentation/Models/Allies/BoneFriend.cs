@@ -22,7 +22,7 @@ public static class BoneFriend
         Buried = Pose("hips@ 0 -1.9 0; armL -170 0 -10; armR -170 0 10"),
         Sprung = HeroMotions.ArmsUp.With(Bones, "hips@ 0 .7 0; armL -150 0 -50; armR -150 0 50");
 
-    /// It stands upright and runs like a hero, unlike its cousins.
+    /// It stands upright and runs like a hero, unlike the skeletons among the enemies.
     private static readonly MotionTable Motions = DeadMotions.Table.With(
         ("Idle", Idle),
         ("Walk", Walk(0.53f, Stride, Pass)),

@@ -22,7 +22,7 @@ public sealed record FrogSkin(string Name, uint Top, uint Shade, uint Belly, uin
     public uint Lids { get; init; } = 0x9A62D8;
     public uint Lips { get; init; } = 0xE8446A;
 
-    /// Places on the right half of the back.
+    /// The places and sizes of markings on the right half of the back.
     private static (float Around, float Up, float Size)[] Places =>
         [(165, 56, .17f), (112, 42, .14f), (140, 26, .16f), (170, 16, .11f), (84, 26, .09f), (132, 62, .08f)];
 

@@ -59,7 +59,7 @@ public static partial class Troll
         Post(s.On("post").Turn(90, 0, 0), .09f, .8f);
     }
 
-    /// Pulled out with its roots; the trunk points forward from the fist.
+    /// His club is a birch, pulled out with its roots. The trunk points forward from the fist.
     private static void Birch(Sculptor s)
     {
         s.On("club").Ink(0xF7F2E4, 0xC9C2B4).Tube(10, (0, 0, -.3f, .12f), (0, 0, 0, .095f), (.02f, .02f, .55f, .1f), (0, 0, 1.2f, .08f));

@@ -91,7 +91,7 @@ internal static class TrollPoses
             legR -40 30 20; shinR 44 0 0; armL -30 0 -56; armR -60 70 0; foreR -40 0 0; handR 10 0 0; earL 0 0 40; earR 0 0 -40
             """);
 
-    // Piles.
+    // Piles: he takes a fence post from his belt and throws it.
     public static readonly Pose
         Rummage = Stand.But("""
             chest 20 -22 8; head -24 -16 10; armL 10 0 -20; foreL -66 30 0; browL@ 0 .05 0; browR 0 0 24; jaw 0 0 8

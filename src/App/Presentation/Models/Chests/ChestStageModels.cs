@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// What surrounds a chest while it is opened.
 public static class ChestStageModels
 {
-    /// Its top is the ground.
+    /// The stone on which the chest stands. Its top is at y = 0.
     public static readonly Model Slab = new("Chest slab", s =>
     {
         s.Carved(stone => stone

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What heaps of coins, gems and tokens are carried in. Each stands on the ground and faces -z.
+/// The mounds and containers of heaps of coins, gems and tokens. Each stands on the ground and faces -z.
 public static class HeapModels
 {
     /// The upper half of a ball of radius 1; it fills the gaps between the pieces of a heap.

@@ -72,7 +72,7 @@ internal static class DioramaParts
             .Clump(x + .95f * size, y - .05f * size, z - .15f * size, .78f * size)
             .Clump(x - 1.6f * size, y - .2f * size, z, .46f * size).Clump(x + 1.65f * size, y - .2f * size, z, .48f * size);
 
-        /// Calls `part` with x, z and the angle in degrees of so many places on a circle. The angle 0 is at the back, 90 to the right.
+        /// Calls `part` with x, z and the angle in degrees of `count` places on a circle. The angle 0 is at the back, 90 to the right.
         public Sculptor Around(int count, float radius, Action<float, float, float> part, float from = 0, float sweep = 360)
         {
             for (var i = 0; i < count; i++)

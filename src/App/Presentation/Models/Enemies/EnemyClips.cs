@@ -5,7 +5,7 @@ namespace Cairnfall.App.Presentation;
 /// The clips that every ordinary enemy needs. The warning lasts a second and is scaled; the attack lands its blow at 0.5 s.
 public sealed record EnemyClips(PoseClip Idle, PoseClip Walk, PoseClip Warning, PoseClip Attack, PoseClip Hit, PoseClip Fall)
 {
-    /// Motions that only this kind has. Conditions among them go before walking.
+    /// Motions that only this kind of enemy has. Those that play while a condition holds (`While`) have priority over walking.
     public Motion[] Own { get; init; } = [];
 
     /// Units a second at which the walk plays as it was made.

@@ -59,7 +59,7 @@ public static class Gravesinger
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "jaw", WeaponTip = new(0, 0, .35f), Height = 3.2f };
 
-    /// Hangs from the current place.
+    /// A bell that hangs from the current place.
     private static void Bell(Sculptor s)
     {
         s.Ink(0xFFD65A, GoldShade)

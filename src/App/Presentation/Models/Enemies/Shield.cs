@@ -42,7 +42,7 @@ public static class Shield
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "handL", WeaponTip = new(0, -.2f, .2f) };
 
-    /// Held upright in the left hand, its face outward.
+    /// The door is held upright in the left hand, its face outward.
     private static void Door(Sculptor s)
     {
         s.On("handL").Ink(0xA96B3C, DarkWood);

@@ -4,7 +4,8 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// One horn and a pike twice his height. The pike is a thing of its own: it outlasts him, stuck in the ground.
+/// The spearman's figure: one horn, and a pike longer than he is tall. The pike is an object of its own: when he dies, it sticks in the
+/// ground.
 public static class SpearMan
 {
     public static readonly Model Model = new("SpearMan", s =>
@@ -18,7 +19,7 @@ public static class SpearMan
         s.On("armL").Ink(Iron, IronShade).At(-.04f, .02f, 0).Turn(0, 0, 24).Ball(.18f, 12, 6, .45f).Turn(0, 0, 34).Spike(.06f, .3f);
     }, Bones);
 
-    /// Points forward from the fist.
+    /// The pike points forward from the fist.
     public static readonly Model Pike = new("Pike", s =>
     {
         Shaft(s.Ink(Wood, DarkWood));

@@ -83,7 +83,7 @@ public static class HeroMotions
         new MotionLayer("cast", [.. Upper, .. own.CastBones], [
             .. own.Casts.Select(cast => Cast(cast.Trigger, cast.Clip)),
             new Motion("Aim", own.Aim)]),
-        // Its weight is the force of the blow, which fades: see HeroAnimationController.Flinch.
+        // The layer's weight is the force of the blow, which fades: see HeroAnimationController.Flinch.
         new MotionLayer("hit", ["chest", "head", "armL", "armR"],
             new Motion("Hit", PoseClip.Still(Jolt))))
     {

@@ -73,7 +73,7 @@ public static class Hunter
                 (0, .38f));
         // Pale fur at hem and shoulders sets the green apart from any meadow.
         s.Ink(Cream, 0xD9BF90).At(0, -.19f, 0).Size(1, 1, .9f).Ring(.44f, .07f, 16).At(0, .3f, -.01f).Size(1.1f, 1, 1).Ring(.2f, .1f, 14);
-        // The quiver's strap follows the cloak, in front and behind. So close to it, a line of its own would show only in places.
+        // The quiver's strap follows the cloak, in front and behind. So close to it, an outline would show only in places.
         foreach (var side in new[] { 1, -1 })
         {
             s.Painted(strap => strap.Ink(Leather, Leather).At(0, 0, 0).Tube(6, (.22f, .46f, 0, .04f), (.13f, .33f, side * .225f, .04f),

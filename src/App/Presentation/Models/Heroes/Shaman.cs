@@ -46,7 +46,7 @@ public static class Shaman
         s.Ink(White, 0xD8CDB8).At(0, -.15f, 0).Size(1, 1, .92f).Ring(.405f, .028f, 14);
         s.On("chest").Ink(Ochre, OchreShade).At(0, .2f, 0).Size(1, 1, .88f)
             .Lathe(14, (0, -.2f), (.26f, -.18f), (.28f, 0), (.26f, .2f), (.15f, .33f), (0, .35f));
-        // A poncho with a hem of feathers. They have no outline of their own, which at the size of a match would be all one saw.
+        // A poncho with a hem of feathers. The feathers have no outlines: at the size of a match those would look like a saw.
         s.Ink(PaleTurquoise, Turquoise)
             .At(0, 0, -.02f).Size(1, 1, .84f).Lathe(14, (0, .26f), (.43f, .24f), (.39f, .38f), (.24f, .51f), (0, .55f));
         s.Painted(hem =>

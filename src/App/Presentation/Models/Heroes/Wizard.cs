@@ -106,7 +106,7 @@ public static class Wizard
             s.Glow(0xFFE39A, .35f).At(x, y, z).Turn(z > 0 ? -28 : -8, yaw, ray * 72).Size(1, 1, .5f).Spike(size * .42f, size, 4);
     }
 
-    /// Lies along the fist's forward axis. The crystal has the bone "string" to itself, so that it can bob and spin.
+    /// The rod lies along the fist's forward axis. The crystal has the bone "string" to itself, so that it can bob and spin.
     private static void Rod(Sculptor s)
     {
         s.On("handL").Ink(Wood, DarkWood).Turn(90, 0, 0).Lathe(8, (0, -.76f), (.04f, -.74f), (.045f, .6f), (.06f, .74f), (0, .76f));

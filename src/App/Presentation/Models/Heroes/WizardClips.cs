@@ -43,7 +43,7 @@ internal static class WizardClips
         HatOff = Bowed.With(Bones, "top@ .66 -1.3 .5; top -14 0 0; topEnd 20 0 0"),
         Tada = HeroMotions.ArmsUp.With(Bones, "hips@ 0 .05 0; armL -110 0 -60; handL 30 -50 0; armR -150 0 50; back 0 0 0");
 
-    /// With the crystal ahead, not in the ground.
+    /// He holds the rod so that its crystal is ahead of him, not in the ground.
     public static readonly PoseClip Dash = HeroMotions.DashWith(CarriesRod);
 
     public static readonly HeroClips All = new()

@@ -3,10 +3,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The blades of the swords on item cards. Each charm has forged its own.
+/// The blades of the swords on item cards. Each charm has a blade of its own shape.
 internal static class Blades
 {
-    /// The blade begins at the guard.
+    /// The height of the guard, where the blade begins.
     private const float Foot = -.36f;
 
     public static void Add(Sculptor s, Trim trim)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What an item's first effect is about, as a shape that tells its picture from the next one's.
+/// The shape on an item's picture. It stands for the item's first effect, and tells the picture from those of other items.
 public enum Charm { Barb, Flame, Frost, Bolt, Drop, Clover, Shield, Whirl }
 
 /// The charms on the pictures of items: cushions of about two units, upright and facing -z.
@@ -14,7 +14,7 @@ internal static class Charms
         Contours.Mirrored((0, 1.2f, .05f), (.82f, -.7f, .08f), (.3f, -.42f, .08f), (.3f, -1, .06f)),
         Contours.Flame,
         Contours.Star(6, .42f, .05f),
-        // Turned over, because weapons lean to the right.
+        // The bolt is mirrored, because weapons lean to the right.
         [.. Contours.Bolt.Reverse().Select(point => point with { X = -point.X })],
         Contours.Mirrored((0, 1.3f, .08f), (.5f, .25f, .4f), (.95f, -.4f, 1), (.55f, -1.05f, 1)),
         Contours.Mirrored((0, 1.15f, .1f), (.62f, 1.15f, 1), (.36f, .3f, .08f), (1.15f, .62f, 1), (1.15f, -.55f, 1), (.2f, -.3f, .06f),

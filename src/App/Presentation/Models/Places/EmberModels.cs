@@ -20,7 +20,7 @@ internal static class EmberModels
 
     public static readonly Model[] Islets = [Islet(1), Islet(2)];
 
-    /// Below and beside a causeway.
+    /// The parts below and beside a causeway.
     public static readonly Model Pier = new("Pier", s => s.Ink(0x8C7884, 0x7C5660).At(0, -.4f, 0).Box(2.3f, .7f, 2.1f, .06f)
         .Ink(0x745868, 0xD85C38).At(0, -1.2f, 0).Box(1.7f, .9f, 1.7f, .06f, taper: 1.15f).At(0, -3.1f, 0)
         .Box(.8f, 3, .8f, .06f, taper: 1.8f))

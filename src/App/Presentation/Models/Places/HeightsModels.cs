@@ -114,7 +114,7 @@ public static class HeightsModels
 
     private static Model Standing(int seed) => new("Menhir", s => Menhir(s, seed)) { StandsOut = true };
 
-    /// A key, a cairn and a mountain.
+    /// The glowing sign on a menhir: a key, a cairn or a mountain, by the seed.
     private static void Sign(Sculptor s, int seed)
     {
         switch (seed)

@@ -20,7 +20,7 @@ internal static class Inlay
         return new Vector2(sine, cosine) * radius;
     }
 
-    /// An upright rectangle about the place, with its corners cut off.
+    /// A rectangle about the place, with its sides along x and z and its corners cut off.
     public static Vector2[] Rectangle(float halfWidth, float halfDepth)
     {
         var (x, z, cut) = (halfWidth, halfDepth, MathF.Min(halfWidth, halfDepth) * .14f);
@@ -54,7 +54,7 @@ internal static class Inlay
     public static Sculptor Disc(this Sculptor s, int layer, float radius, int sides, float wear = 0, int seed = 0) => s.Lay(layer,
         [.. Strew.Ring(sides, 1).Select(at => new Vector2(at.X, at.Z) * radius * (1 - wear * Strew.Luck(at.Index + seed * 31)))]);
 
-    /// From the place along +z.
+    /// A leaf that points from the place along +z.
     public static Sculptor Leaf(this Sculptor s, int layer, float length, float width) => s.Lay(layer,
         default, new(-width / 2, length * .4f), new(0, length), new(width / 2, length * .4f));
 

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What brings the heroes to the landing; in the meadow it is their boat.
+/// The raft and the balloon that bring the heroes to the landing. In the meadow they come by boat.
 internal static partial class Landmarks
 {
     public static readonly Landmark

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The landmarks, and the shapes that several of them share. Each is about 4 units wide; one file holds those of each landscape.
+/// The landmarks, and the shapes that several of them share. Each is about 4 units wide; each landscape has a file of its own.
 internal static partial class Landmarks
 {
     private static Landmark Of(string name, Action<Sculptor> sculpt) => new(new Model(name, sculpt) { IsLarge = true });

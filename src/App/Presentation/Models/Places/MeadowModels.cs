@@ -100,7 +100,7 @@ public static class MeadowModels
             .Ink(Bone, BoneShade).At(.37f, .87f, .3f).Ball(.1f, 7, 5));
     });
 
-    /// As high as a hero, each thrown by another potter.
+    /// Jars as high as a hero, each of another shape.
     public static readonly Model[] Jars =
     [
         Vessel(1.9f, jar => Jar(jar, Cream, sides: 30)), Vessel(1.8f, jar => Jar(jar, Turquoise, sides: 30)), Vessel(1.85f, Amphora),
@@ -125,7 +125,7 @@ public static class MeadowModels
             mouth.Ink(Eye, Eye).At(0, 0, 0).Tube(4, (-.48f, 1.2f, -.5f, .03f), (0, 1.1f, -.72f, .035f), (.48f, 1.2f, -.5f, .03f)));
     }
 
-    /// One unit high. One that is placed much larger needs more sides.
+    /// A jar is one unit high. One that is placed much larger needs more sides.
     internal static void Jar(Sculptor s, uint glaze, int sides = 12) => s
         .Ink(Clay, ClayShade).Lathe(sides, (.24f, 0), (.44f, .3f), (.48f, .55f), (.36f, .8f), (.22f, .88f), (.28f, 1), (.2f, 1))
         .Ink(DarkWood, DarkWood).Lathe(sides, (.2f, 1), (0, .9f))
@@ -133,7 +133,7 @@ public static class MeadowModels
 
     private static Model Vessel(float size, Action<Sculptor> parts) => new("Jar", s => s.Placed(0, 0, 0, size, parts)) { StandsOut = true };
 
-    /// Slim, with two handles and a painted wave. One unit high, as are the others.
+    /// A slim jar with two handles and a painted wave. One unit high, as are the others.
     private static void Amphora(Sculptor s)
     {
         s.Ink(0xD0A468, 0x8A5C44)
@@ -145,7 +145,7 @@ public static class MeadowModels
             at => at with { Y = at.Y + .035f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 9) }).Lathe(30, (.408f, .6f), (.38f, .64f)));
     }
 
-    /// Wide, corded, with a board and a stone on top.
+    /// A wide jar with cords around it, and a board and a stone on top.
     private static void Lidded(Sculptor s)
     {
         s.Ink(0xA8584C, 0x6C3440).Lathe(30, (.3f, 0), (.5f, .24f), (.54f, .46f), (.48f, .7f), (.4f, .78f), (.4f, .84f), (0, .84f));
@@ -155,7 +155,7 @@ public static class MeadowModels
             .Ink(Rock, RockShade).Carved(stone => stone.At(.06f, .95f, -.04f).Size(1.2f, .6f, 1).Ball(.17f, 7, 5));
     }
 
-    /// A broken one that somebody has planted.
+    /// A broken jar with flowers in it.
     private static void Planted(Sculptor s)
     {
         s.Bent(pot => pot.Ink(Clay, ClayShade).Lathe(30, (.24f, 0), (.44f, .3f), (.48f, .52f), (.44f, .68f), (.36f, .68f))

@@ -4,7 +4,8 @@ using static Cairnfall.App.Presentation.Inlay;
 
 namespace Cairnfall.App.Presentation;
 
-/// Flat things that somebody left or did, for wide open ground. Like patches they stay close to the ground's own brightness.
+/// Flat details that tell of people and animals, such as lost things and tracks, for wide open ground. Like patches they stay close to the
+/// ground's own brightness.
 internal static class Stories
 {
     public static readonly Model Picnic = Of("Picnic", s =>
@@ -34,7 +35,7 @@ internal static class Stories
                 .Lay(2, default, new(.15f, .1f), new(.15f, -.1f));
     });
 
-    /// The walkers' sign: pebbles laid from the middle outward.
+    /// A spiral of pebbles, laid from the middle outward.
     public static readonly Model Spiral = Of("Spiral", s =>
     {
         for (var i = 0; i < 19; i++)
@@ -58,7 +59,7 @@ internal static class Stories
         s.At(0, 0, 0).Ink(0x7C8C4C, 0x7C8C4C).Streak(0, .12f, [.. Enumerable.Reverse(run)]);
     });
 
-    /// From a siege long ago.
+    /// A round shield and a spear, lost in a siege long ago.
     public static readonly Model LostShield = Of("LostShield", s =>
     {
         s.At(.1f, 0, .08f).Ink(0xB4B8C4, 0x8C90A0).Disc(7, .15f, 8).At(0, 0, 0).Ink(0x4C5064, 0x4C5064)
@@ -83,7 +84,7 @@ internal static class Stories
         }
     });
 
-    /// A wizard's, with a bent tip.
+    /// A wizard's hat with a bent tip.
     public static readonly Model Hat = Of("Hat", s =>
     {
         Vector2[] cone = [new(0, -.1f), new(-.52f, -.1f), new(-.34f, .5f), new(-.1f, .92f), new(.16f, .84f), new(.36f, .42f),
@@ -146,7 +147,7 @@ internal static class Stories
         s.At(0, 0, 0).Ink(0x9C98A0, 0x8C8894).Disc(1, 1.12f, 8, .18f, 3).Ink(0x58685C, 0x58685C).Disc(0, 1.18f, 8, .18f, 3);
     });
 
-    /// What has scratched the rock was larger than a troll.
+    /// Three scratches in the rock, of claws larger than a troll's.
     public static readonly Model Claws = Of("Claws", s =>
     {
         for (var i = -1; i <= 1; i++)

@@ -66,7 +66,7 @@ public static class WoodsModels
             s.Ink(at.Index < 2 ? 0xC4D060u : 0x9CBC54u, 0x487C4C).At(at.X, 3.5f - at.Index * .22f, at.Z + .2f).Ball(.74f, 10, 6, .2f);
     }) { Sway = .02f };
 
-    /// Fat, and cut off just above a hero's head.
+    /// A fat trunk, cut off just above a hero's head.
     public static readonly Model Trunk = new("Trunk", Stock) { StandsOut = true };
 
     public static readonly Model LampTrunk = new("LampTrunk", s =>
@@ -141,7 +141,7 @@ public static class WoodsModels
         .Ink(Bark, Bark).Turn(0, 0, 90).Lathe(9, (radius * .9f, -half), (radius, -half + .08f), (radius, half - .08f), (radius * .9f, half))
         .Ink(Heartwood, Heartwood).Lathe(9, (0, -half), (radius * .9f, -half)).Lathe(9, (radius * .9f, half), (0, half));
 
-    /// One unit high. One that is placed much larger needs more sides, or the lowest quality leaves a hexagon.
+    /// A toadstool is one unit high. One that is placed much larger needs more sides, or the lowest quality leaves a hexagon.
     internal static void Toadstool(Sculptor s, uint cap, int sides = 12)
     {
         s.Ink(Cream, BoneShade).Lathe(8, (.24f, 0), (.16f, .3f), (.16f, .66f));

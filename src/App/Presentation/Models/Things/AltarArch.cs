@@ -15,7 +15,7 @@ public static class AltarArch
 
     private static readonly uint[] darkColors = [0xB4B0C8, 0xA09CB8, 0xC8C4D4], litColors = [0xF2DCA8, 0xE2BE80, 0xF8EACA];
 
-    /// Asleep, each stone has moss of its own and a rune with a faint gleam.
+    /// An unlit stone has moss of its own and a rune with a faint gleam. Lit stones share three models.
     private static readonly Model[]
         dark = [.. Enumerable.Range(0, Stones).Select(i => new Model("AltarStone", s =>
         {
@@ -65,7 +65,7 @@ public static class AltarArch
 
     public static Model StoneModel(int stone, bool isLit) => isLit ? lit[stone % lit.Length] : dark[stone % dark.Length];
 
-    /// A lit stone from the front, rolled by so many degrees.
+    /// A picture of a lit stone from the front, rolled by `roll` degrees.
     public static Still StillOfStone(int stone, float roll, bool hasRune) => new(set =>
     {
         set.LocalRotation = Angles.Euler(0, 0, roll);

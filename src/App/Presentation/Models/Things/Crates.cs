@@ -14,7 +14,7 @@ public static class Crates
             .Ink(0xD69A58, 0xD69A58).At(0, 1.14f, 0).Turn(0, 45, 0).Box(.19f, .03f, .19f, .01f));
     }) { StandsOut = true };
 
-    /// Ordinary ones, by their places; Basic stands for them in pictures.
+    /// The ordinary crates. The place of a crate decides which model it gets; pictures show `Basic`.
     public static readonly Model[] Plain =
     [
         Basic,

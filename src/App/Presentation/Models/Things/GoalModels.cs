@@ -27,7 +27,7 @@ public static class GoalModels
         .Ink(i % 2 == 0 ? 0xEAE4F0u : 0xC6BED6u, 0x8A84A8)
         .Carved(stone => stone.Turn(0, i * 67, i % 2 * 8 - 4).Size(1, .56f, .92f).Ball(.52f - .06f * i, 8, 5))) { HasSpot = false })];
 
-    /// Flies to the right of the pole, leaning back so that it shows from above.
+    /// The flag flies to the right of the pole and leans back, so that it shows from above.
     public static readonly Model Flag = new("Flag", s => s.Bent(
         cloth => Cloth.Fly(cloth.Ink(White, 0xD2CCE2).At(0, 0, 0), length: 1.4f, height: .95f),
         at => at with { Z = at.Z + .11f * MathF.Sin(at.X * 4.5f) + .4f * at.Y * MathF.Min(1, at.X * 2) })) { Sway = .3f, HasSpot = false };

@@ -13,7 +13,7 @@ public static class Lantern
         s.Placed(.5f, 1.24f, 0, 1, Glass);
     });
 
-    /// On an iron arm that grows out of a gate's right post and reaches over the wall. Relative to the gate.
+    /// A lantern on an iron arm that grows out of a gate's right post and reaches over the wall. In the gate's space.
     private static readonly Model OnGate = new("GateLantern", s =>
     {
         s.Ink(Iron, IronShade).At(2.77f, .86f, 0).Box(.12f, .42f, .34f, .04f).At(0, 0, 0)
@@ -36,7 +36,7 @@ public static class Lantern
                 .Tube(4, (.17f, .05f, 0, .028f), (.26f, .15f, 0, .028f), (.26f, .27f, 0, .028f), (.14f, .43f, 0, .028f));
     }
 
-    /// Hangs it beside a gate, from the right post or from the left one.
+    /// Hangs a lantern beside a gate, from the right post or from the left one.
     public static SceneObject Hang(SceneObject gate, bool isRight)
     {
         var arm = new SceneObject("Lantern", gate) { LocalRotation = Angles.Euler(0, isRight ? 0 : 180, 0) };

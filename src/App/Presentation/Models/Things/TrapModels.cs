@@ -88,7 +88,7 @@ public static class TrapModels
         .Ink(Black, Soot).Disc(7, .3f, 20).Ink(0xF0A83A, 0xD08C30).Disc(6, .43f, 24).Ink(0x8C94AC, IronShade).Disc(5, .54f, 24)
         .Ink(Soot, Soot).Disc(4, .58f, 24));
 
-    /// A stone in a brass frame with dark teeth: dull, so that a field of them lies still until one wakes.
+    /// A stone in a brass frame with dark teeth: dull, so that a field of traps draws no attention until one strikes.
     private static void Plate(Sculptor s)
     {
         foreach (var side in Strew.Ring(4, 1))
