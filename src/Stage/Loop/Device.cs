@@ -43,7 +43,7 @@ public sealed class Device(FileStore files)
         }
     } = "";
 
-    /// http and https only; anything else is refused with a line in the log. Without a window it is only noted.
+    /// http and https only; anything else is refused with a line in the log. Without a window the address is only logged.
     public void OpenWebPage(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))

@@ -16,7 +16,7 @@ public interface IScreen
     /// False while a part of the world in view is still being made.
     bool ShowsWholeWorld => true;
 
-    /// Nobody sees it. The show then waits in Begin, unless it runs on.
+    /// While true, the show waits in Begin, unless Show.RunsMinimized is set.
     bool IsMinimized => false;
 
     /// The system's clipboard; null for a screen that has none.

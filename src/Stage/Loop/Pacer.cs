@@ -14,7 +14,7 @@ internal sealed class Pacer
     /// Returns the seconds since the last frame began.
     public double WaitForFrame(int cap)
     {
-        // Counted on from when the last frame was due: one that waited longer for the display costs none of the next frames.
+        // Counted from when the last frame was due, not from its start: one that the display has held up delays none of the next.
         due = cap > 0 ? Math.Max(due + 1.0 / cap, Now - 0.5 / cap) : 0;
         while (Now < due)
         {

@@ -34,7 +34,7 @@ public sealed partial class Show
     /// While true, frames are not drawn, but the game still sees its screen: the layout stays, and work can be ordered ahead.
     public bool SkipsDrawing { get; set; }
 
-    /// A minimised game stands still. While true, only its picture does: for a game that others play with it.
+    /// While true, a minimised game runs on without drawing, because others play with it. Otherwise it stands still.
     public bool RunsMinimized { get; set; }
 
     /// Adds a callback that draws every frame, lowest order first: the world is 0, canvases are above it.
@@ -69,7 +69,7 @@ public sealed partial class Show
 
         void Close(PosixSignalContext signal)
         {
-            // A second signal ends the process at once. A terminal that closes may send its own twice.
+            // A second signal ends the process at once. A terminal that closes may send its hang-up signal twice.
             signal.Cancel = !life.IsQuitting || signal.Signal == PosixSignal.SIGHUP;
             life.Quit();
         }

@@ -80,7 +80,7 @@ public sealed partial class Show : IDisposable
     {
         routines.EndGlobalHost();
         worker.Dispose();
-        // Before the sound card, which may keep this program waiting: the next one needs the folder.
+        // Released before the sound card, which may take a second to close: the next start of the program already needs the folder.
         folder?.Dispose();
         sound.Dispose();
         if (current == this)

@@ -1,12 +1,12 @@
 namespace Cairnfall.Stage;
 
-/// Keeps a stereo mix below full scale by turning it down just before a peak and slowly up again, so that no wave is bent.
+/// Keeps a stereo mix below full scale without distortion, by turning it down just before a peak and slowly up again.
 /// To see the peak coming, it delays the mix by two blocks, about 6 ms.
 internal sealed class Limiter
 {
     private const float Ceiling = 0.85f;
 
-    /// In samples: 128 for each side.
+    /// In samples: 128 for each channel.
     private const int Block = 256;
 
     /// The share of the way back to full volume in one block; most of it takes a quarter of a second.

@@ -22,7 +22,7 @@ public sealed class Mixer
     /// While true, silenced voices stay where they are, for a game that stands still.
     public bool IsHeld { set => isHeld = value; }
 
-    /// At the limit the oldest voice that does not loop is dropped; the oldest of all is the music.
+    /// At the limit the oldest voice that does not loop is dropped; the oldest of all would be the music.
     internal void Add(Voice voice)
     {
         lock (gate)

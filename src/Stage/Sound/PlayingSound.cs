@@ -5,7 +5,7 @@ namespace Cairnfall.Stage;
 /// One playing clip. It keeps its own time, so that it behaves the same without a sound card.
 internal sealed class PlayingSound(SoundSource source, SoundClip clip, float volume, float delay, bool isMain, float pitch)
 {
-    /// Full volume up to Near, silence beyond Far, which is a little more than the screen shows.
+    /// Full volume up to Near, silence beyond Far, which is a little more than the screen shows. In units.
     private const float Near = 8;
     private const float Far = 45;
 

@@ -34,11 +34,11 @@ public sealed class SoundClip
     /// It counts the game's time: a pause holds it, and afterwards it goes on from there.
     public bool RestsInPause { get; init; }
 
-    /// How loudly the walls of a hall answer, from 0 to 1.
+    /// The loudness of the reverb, from 0 to 1.
     public float Echo { get; init; }
 
-    /// Above 0, amplifies quiet samples up to so many times and saturates loud ones. A heavy blow gains body, and overtones that
-    /// small loudspeakers can play.
+    /// Above 1, amplifies quiet samples by about this factor and saturates loud ones; 0 leaves all as they are. A heavy blow gains
+    /// body, and overtones that small loudspeakers can play.
     public float Drive { get; init; }
 
     /// One channel, in 16 bits, which take half the memory of floats. Safe to ask for on any thread.

@@ -28,7 +28,7 @@ public sealed partial record SoundLayer
     private float[] Growl(int count, int rate)
     {
         const float uneven = 0.06f, weaker = 0.55f, damping = 0.45f, opening = 0.0015f;
-        // Layers of one voice puff together, because they count on the same numbers.
+        // The fixed seed makes all layers of one voice puff at the same moments.
         var random = new Random(7);
         var samples = new float[count];
         var start = 0f;
@@ -49,7 +49,7 @@ public sealed partial record SoundLayer
         return samples;
     }
 
-    /// Puffs push the air only one way; what is too low to hear is taken away.
+    /// Removes what is too low to hear: the puffs are not symmetric about 0, which adds up to an offset.
     private static void RemoveOffset(float[] samples, int rate)
     {
         var offset = 0f;
@@ -60,8 +60,8 @@ public sealed partial record SoundLayer
         }
     }
 
-    /// A plucked string: noise in a delay line that is low-pass filtered on each round. The filter and the line's whole length put it
-    /// out of tune, so it is read a little slower or faster.
+    /// A plucked string: noise in a delay line that is low-pass filtered on each round. The filter's delay and the rounded length of the
+    /// line would put the string out of tune, so the line is read a little slower or faster.
     private float[] Pluck(int count, int rate)
     {
         const float kept = 0.996f, filterDelay = 0.5f;
@@ -119,7 +119,7 @@ public sealed partial record SoundLayer
         return samples;
     }
 
-    /// A player lets a note stand before he lets it sway.
+    /// The factor of the vibrato on the pitch. Like a player's, the vibrato begins only when the note has stood for a moment.
     private float Sway(float seconds)
         => Vibrato == 0 ? 1 : 1 + Vibrato * Math.Clamp(4 * seconds - 0.6f, 0, 1) * MathF.Sin(seconds * 5.5f * MathF.Tau);
 }

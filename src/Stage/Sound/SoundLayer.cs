@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// A throat gives single puffs, no two alike: growls, croaks and snores.
+/// The shape of a tone. A throat gives single puffs, no two alike, for growls, croaks and snores.
 public enum Wave { Sine, Triangle, Square, Throat }
 
 /// One layer of a sound: a tone that glides from one pitch to another, and noise through a gliding low-pass filter.

@@ -2,8 +2,8 @@ namespace Cairnfall.Stage;
 
 public enum SoundGroup { Effects, Music }
 
-/// Plays clips at its object's position, on real time: a pause holds only those that rest in it. A null clip is silent. It stops when
-/// it is disabled or destroyed.
+/// Plays clips at its object's position, on real time: a pause holds only those with RestsInPause. A null clip is silent. The
+/// source stops when it is disabled or destroyed.
 public sealed class SoundSource : Behaviour
 {
     private readonly SoundDesk desk = Show.Sound;

@@ -41,7 +41,7 @@ public sealed class PerkTimerView : KelView
 
     public static string Format(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
 
-    /// That picture blinks with the countdown.
+    /// The icon of the perk that set the time limit; it blinks with the countdown.
     public void SetParentPerkIcon(Picture image) => perkIconImage = image;
 
     public void UpdateTime(float secondsLeft)

@@ -10,7 +10,7 @@ namespace Cairnfall.App.Presentation;
 /// time the enemies around the target.
 public sealed partial class CameraRig
 {
-    /// Seconds to get there, and to come back.
+    /// Seconds that the camera takes to lean to a glance, and again to come back.
     private const float GlanceTurn = 0.45f;
 
     /// Units; any farther and the hero would leave the picture.
@@ -22,14 +22,14 @@ public sealed partial class CameraRig
     /// In units: the farthest that the camera moves towards a fight, to either side, back and ahead.
     private static readonly Vector3 nearCorner = new(-2, 0, -2.5f), farCorner = new(2, 0, 2.5f);
 
-    /// Lerp rate per second. Slow, because the middle of a fight jumps whenever somebody falls or appears.
+    /// Lerp rate per second. Slow, because the middle of a fight jumps whenever an enemy dies or appears.
     private const float FightLerpSpeed = 1.2f;
 
     private Vector3 glanceAt;
     private double glanceFrom, glanceUntil;
     private Vector3 fight;
 
-    /// Leans towards the position for so many seconds, and goes on following its target.
+    /// The camera leans towards the position for `seconds`, and goes on following its target.
     public void Glance(Vector3 position, float seconds)
     {
         glanceAt = position;
@@ -46,7 +46,7 @@ public sealed partial class CameraRig
         return Vector3.Lerp(fight, way * MathF.Min(1, FarthestGlance / way.Length()), Eases.InOutSine(MathF.Min(1, share)));
     }
 
-    /// Glides: all at once, it could take the camera's goal beyond TeleportDistance when a boss falls during a dash.
+    /// Moves the lean gradually. A jump, when a boss dies during a dash, could take the camera's goal beyond TeleportDistance.
     private void LeanToFight(SceneObject followed)
     {
         var (middle, weight) = (Vector3.Zero, 1f);

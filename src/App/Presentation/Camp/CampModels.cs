@@ -104,7 +104,7 @@ public static class CampModels
 
     public static readonly Model ShortGarland = Garland(reach: 2.8f, height: 3.1f), LongGarland = Garland(reach: 5.6f, height: 4.7f);
 
-    /// Two poles, so far from the middle, with a line of coloured lanterns between them.
+    /// Two poles, each `reach` units from the middle, with a line of coloured lanterns between them.
     private static Model Garland(float reach, float height) => new("Garland", s =>
     {
         const float apart = .62f;

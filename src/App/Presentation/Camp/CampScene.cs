@@ -22,7 +22,7 @@ public static class CampScene
     private static readonly MotionLayer sitting = new("Sit", ["hips", "legL", "legR", "shinL", "shinR"], new Motion("Sit",
         new PoseClip(2.6f, true, (0, Seated(66, 78)), (1.3f, Seated(80, 64)))));
 
-    /// Set and camera share one root, which is inactive while the camp is closed.
+    /// The site and its camera share one root, which is inactive while the camp is closed.
     public static void Build()
     {
         var camp = new SceneObject("Camp") { Position = Origin };

@@ -36,7 +36,7 @@ public sealed class CampSite
         new SceneObject("Fireflies", root) { LocalPosition = new(0, 0.4f, 3.5f) }.Add(new ParticleSystem(fireflies) { PlaysOnWake = true });
     }
 
-    /// Has the models of a whole set made before it is shown, so that its parts don't appear one after the other.
+    /// Has the models of an object and its children made before they are shown, so that they don't appear one after the other.
     public static void SculptAhead(SceneObject thing)
     {
         (thing.Get<SkinnedRenderer>()?.Model ?? thing.Get<MeshRenderer>()?.Model ?? thing.Get<Scatter>()?.Model)?.SculptAhead();
@@ -64,7 +64,7 @@ public sealed class CampSite
         new SceneObject("Light", cairn) { LocalPosition = new(0, 2.2f, -0.5f) }.Add(new Lamp { Strength = 0.7f, Reach = 2.4f });
     }
 
-    /// Firs and bushes on both sides, from so far out to the edge of the widest window. The middle stays open for the sky.
+    /// Firs and bushes on both sides, from `from` units off the middle to the edge of the widest window. The middle stays open for the sky.
     public void PlantWoods(float from)
     {
         for (var i = 0; i < 16; i++)

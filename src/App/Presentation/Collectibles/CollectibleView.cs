@@ -51,7 +51,7 @@ public class CollectibleView : SimulationView<Collectible>
         Arrive();
     }
 
-    /// Lets a kind colour its pickup effect before it plays.
+    /// Lets a subclass colour its pickup effect before it plays.
     protected virtual void Tint(VFX effect) { }
 
     private void ShowVFX()
@@ -96,7 +96,7 @@ public class CollectibleView : SimulationView<Collectible>
         owner = null;
     }
 
-    /// An arc followed by one small hop. It leaves its source at once, so that it covers nobody who falls there.
+    /// An arc followed by one small hop. The loot moves aside at once, or it would cover an enemy that has just died there.
     protected virtual void Drop(float distance, float longest)
     {
         rest = (HeroSight.Beside(Object.Position, Size) - Object.Position) with { Y = 0 };

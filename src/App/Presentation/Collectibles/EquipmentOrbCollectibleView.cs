@@ -48,7 +48,7 @@ public sealed class EquipmentOrbCollectibleView : CollectibleView
         base.Initialize(component);
     }
 
-    /// A rollback may give a fresh orb another number, and with it another item.
+    /// A rollback may give a new orb another id, and with it another item.
     protected override void OnUpdate()
     {
         if (shownId != null && KelSimulation.Frame is { } frame && frame.TryGet<Collectible>(EntityRef, out var orb)

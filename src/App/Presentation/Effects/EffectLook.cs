@@ -22,7 +22,7 @@ public sealed record EffectLook(params ParticleLook[] Swarms)
     /// The swarms start when the instance wakes, without a call of Play.
     public bool StartsItself { get; init; }
 
-    /// How far it reaches at scale 1. Its swarms are described for a radius of 1 and enlarged by this.
+    /// How far the effect reaches at scale 1, in units. Its swarms are described for a radius of 1 and enlarged to this one.
     public float Radius { get; init; } = 1;
 
     /// Units to the left and right of the body at which each swarm plays, so that it frames the body; 0 for one swarm in the middle.

@@ -10,7 +10,7 @@ public static class HeroSight
     /// Half of the figure as the camera sees it, in units, and the height of its middle above the feet.
     private const float HalfWidth = 0.45f, HalfHeight = 0.75f, Middle = 0.9f;
 
-    /// From farther south, in units, a friend hides no more than the hero's feet.
+    /// A friend who is farther than this from the hero, towards the camera, hides no more than his feet. In units.
     private const float Covering = 1.5f;
 
     private static EntitySceneView? Hero => CameraRig.Exist && GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero

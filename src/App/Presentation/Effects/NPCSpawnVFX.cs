@@ -10,7 +10,7 @@ public sealed class NPCSpawnVFX : VFX
 {
     private SceneObject? climber;
 
-    /// Plays until the spawn, or until a rollback takes its announcement back or makes it again later.
+    /// Plays until the spawn. A rollback ends it sooner if it revokes the event, or raises it again for another tick.
     public void PlayFor(EventPreSpawn spawn)
     {
         Play();

@@ -80,7 +80,7 @@ public class VFX : Behaviour
 
     protected override void OnWake() => animation = Object.Get<StoredTween>();
 
-    /// Replaces the release that was scheduled before. An effect that announces something waits in a pause, as that does.
+    /// Replaces the release that was scheduled before. A pause holds it unless `unscaled`, as it holds the spawn that an effect announces.
     protected void ReleaseAfter(float seconds, bool unscaled = false)
     {
         selfRelease?.Kill();

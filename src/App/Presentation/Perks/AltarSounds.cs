@@ -11,7 +11,7 @@ internal static class AltarSounds
         [.. Enumerable.Range(0, 3).SelectMany(second => new[] { Swell(-7, second, 1), Swell(-4, second, 0.6f), Swell(1, second, 0.2f) })]),
         0.16f);
 
-    /// From the feet to the keystone.
+    /// One note for each row of stones, from the feet to the keystone.
     public static readonly AudioClipData[] Steps
         = [.. new[] { -2, 0, 1, 3, 4, 6 }.Select(step => Sounds.Sound(0.25f,
             [.. Sounds.Hum(0, 0.8f, step, step - 5), .. Timbre.Stone.Struck(Pentatonic.Pitch(step), 0.12f, 0.5f)]))];

@@ -10,7 +10,7 @@ namespace Cairnfall.App.Presentation;
 /// The view of an altar: its stones light up from both feet as the heroes come, and burst into sparks when all have chosen.
 public sealed class AltarView : SimulationView<PerkRandomizer>
 {
-    // Units from the arch: the first stones light up, and the last.
+    // The distances from the arch, in units, at which the first stones light up, and the last.
     private const float Far = 8, Near = 2.5f;
 
     // Seconds between two rows of stones.
@@ -122,7 +122,7 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
             hum.Play();
     }
 
-    /// From the keystone down. The feet stay, lit, beside the way.
+    /// The stones burst from the keystone down. The two feet stay beside the way, and lit.
     private IEnumerable<Wait> Burst()
     {
         Play(AltarSounds.Burst);

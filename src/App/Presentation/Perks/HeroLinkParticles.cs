@@ -15,7 +15,7 @@ public sealed class HeroLinkParticles : Behaviour
     /// Seconds from the thread to the whole ribbon.
     private const float Flare = 0.15f;
 
-    /// Seconds in which it is not heard again; it breaks often behind walls.
+    /// The least time between two sounds of flaring up, in seconds. Walls break the link often.
     private const double SoundLock = 1.5;
 
     private static readonly AudioClipData kindling = Sounds.Sound(0.35f,

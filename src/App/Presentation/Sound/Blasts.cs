@@ -17,7 +17,7 @@ public static class Blasts
                 => Timbre.Iron.Struck(440 + 12 * turn, 0.14f, 0.11f - 0.017f * turn, 0.5f + 0.09f * turn)),
         ]),
 
-        // His boots come down last.
+        // The boots of the enemy, who is a keg on two legs, come down last.
         Keg = Heavy(0.6f,
             [.. Blast(70, 0.8f), .. Timbre.Wood.Struck(294, 0.12f, 0.3f, 0.3f), Boot(0.46f, 165), Boot(0.61f, 140)]),
 
@@ -49,7 +49,7 @@ public static class Blasts
         new() { Seconds = 0.14f, Tone = 1.1f, Pitch = (body * 6, body * 2), Attack = 0.001f, Fall = 2.5f },
         new() { Seconds = seconds, Tone = 0.85f, Pitch = (body * 2.1f, body), Attack = 0.01f, Fall = 4.5f },
         new() { Seconds = seconds * 0.6f, Noise = 2.2f, Filter = (950, 130), Attack = 0.001f, Fall = 4.5f },
-        // The air tears, and the hills answer.
+        // A tearing roar, and its late echo from the hills.
         new() { Seconds = seconds, Wave = Wave.Throat, Tone = 1.1f, Pitch = (85, 30), Mouth = (420, 190), Attack = 0.03f, Fall = 4 },
         new() { At = 0.13f, Seconds = seconds, Noise = 1.5f, Filter = (400, 110), Attack = 0.1f, Fall = 4 },
     ];

@@ -19,7 +19,7 @@ public sealed class Footsteps
 
     public void Walk(SceneObject walker, AudioClipData[] walkClips, float velocity)
     {
-        // A paused match keeps its last speed.
+        // In a pause the match still reports the last speed, but nobody walks.
         if (walkClips.Length == 0 || Show.Clock.Scale == 0)
             return;
         movementAudioSource ??= new SceneObject("Steps", walker).Add(new SoundSource { InWorld = true, Loop = WalkPeriod <= 0 });

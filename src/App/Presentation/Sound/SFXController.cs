@@ -7,8 +7,8 @@ using Ease = Cairnfall.Stage.Ease;
 
 namespace Cairnfall.App.Presentation;
 
-/// The sounds of one entity: a table of entries by the names of events. A kind adds which events it answers;
-/// an entry that the table lacks is silence.
+/// The sounds of one entity: a table of entries by their SoundKey. A subclass chooses the events that it answers; an event without an
+/// entry is silent.
 public abstract partial class SFXController<T> : SimulationView<T> where T : unmanaged, IComponent
 {
     private readonly Dictionary<SoundKey, EventSFXData> sfxDictionary = [];
@@ -76,7 +76,7 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
     protected void PlaySFXAfterDelay(float delay, SoundKey eventName)
         => Show.Tweens.After(delay, () => PlaySFX(eventName));
 
-    /// Plays the sound whenever this modifier ends. The match also reports the end of a modifier that had ended before.
+    /// Plays the sound whenever this modifier ends. The match may report the same end twice; the second report stays silent.
     protected void PlaySFXAtEndOf(ModifierType type, SoundKey eventName)
     {
         var isActive = KelSimulation.Frame is { } frame && frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers)

@@ -44,10 +44,10 @@ public static class Sounds
 
     public static AudioClipData Sound(float volume, params SoundLayer[] layers) => new(new SoundClip(layers), volume);
 
-    /// A heavy blow, also from a small loudspeaker.
+    /// A heavy blow that small loudspeakers can play, too.
     public static AudioClipData Heavy(float volume, params SoundLayer[] layers) => new(new SoundClip(layers) { Drive = 2.5f }, volume);
 
-    /// A sound that the rocks around answer, for the few great moments.
+    /// A sound with an echo, for the few great moments.
     public static AudioClipData Ringing(float volume, params SoundLayer[] layers) => new(new SoundClip(layers) { Echo = 0.35f }, volume);
 
     /// Soft voices that swell together. Notes are steps of the Pentatonic.
@@ -71,7 +71,7 @@ public static class Sounds
     /// The short transient of a hard impact.
     public static SoundLayer Click(float loudness) => Air(loudness, 0.03f) with { Attack = 0.001f, Fall = 6 };
 
-    /// A blow that is felt: a skin or the ground gives way.
+    /// A short, low blow that is felt more than heard, as on a drum's skin or the ground.
     public static SoundLayer Thump(float pitch) => new()
         { Seconds = 0.13f, Tone = 1, Pitch = (pitch, pitch * 0.45f), Noise = 0.35f, Filter = (600, 200), Attack = 0.002f, Fall = 6 };
 

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Presentation;
 /// The voices of beasts. Their mouths stay below 1 kHz, which leaves the band of the attack warnings free.
 internal static class Throats
 {
-    /// A large chest: puffs from 50 to 110 a second, a body below them and a breath. A mouth that opens glides upward.
+    /// The growl of a large beast, with a low tone and a breath. Usual are 50 to 110 puffs a second; a mouth that opens glides upward.
     public static SoundLayer[] Growl(
         float at, float seconds, (float From, float To) puffs, (float From, float To) mouth, float loudness = 1)
     {
@@ -24,7 +24,7 @@ internal static class Throats
         ];
     }
 
-    /// Skin that is blown up and rings like a drum: puffs from 25 to 60 a second, each heard on its own.
+    /// The croak of a blown-up throat, which rings like a drum. Usual are 25 to 60 puffs a second, each heard on its own.
     public static SoundLayer[] Croak(float at, float seconds, (float From, float To) puffs, float mouth, float loudness = 1)
     {
         var voice = new SoundLayer

@@ -60,10 +60,10 @@ public static class Arrows
         s.Ink(feathers).At(0, 0, -.42f).Box(.2f, .02f, .17f, .005f).Box(.02f, .2f, .17f, .005f);
     });
 
-    /// Into something soft.
+    /// An arrow hits something soft.
     private static AudioClipData Thud(float pitch) => Sounds.Sound(0.35f, Sounds.Thump(pitch) with { Seconds = 0.09f });
 
-    /// Into wood, where the shaft trembles.
+    /// An arrow sticks in wood, and its shaft trembles.
     private static AudioClipData Clack(float pitch) => Sounds.Sound(0.35f,
     [
         .. Timbre.Wood.Struck(pitch, 0.07f), Sounds.Click(0.4f),

@@ -17,7 +17,7 @@ public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
     public required SceneObject ObjectToDestroy { get; init; }
     public required SceneObject DestroyedObject { get; init; }
 
-    /// With several models, each place gets one of its own.
+    /// Of several models, each crate shows one.
     public static EntityLook Look(string path, params Model[] models) => new(path, root =>
     {
         var (whole, broken) = (new SceneObject("Whole", root), new SceneObject("Planks", root) { Active = false });

@@ -37,7 +37,7 @@ public sealed class ElectricElementalArcView : SimulationView<ElectricElementalA
             StartRoutine(Jump(arc.Value));
     });
 
-    /// Each jump has its own bolt, so a quick chain shows whole. Places are kept relative to the view, which moves with the map.
+    /// Each jump has its own bolt, so that a quick chain is seen whole. Places are kept relative to the view, which moves with the map.
     private IEnumerable<Wait> Jump(ElectricElementalArc arc)
     {
         var bolt = new SceneObject("Bolt", Object).Add(Lightning.Bolt(0.36f));
@@ -61,7 +61,7 @@ public sealed class ElectricElementalArcView : SimulationView<ElectricElementalA
     private static FixedVec3? PlaceOf(EntityHandle target)
         => KelSimulation.Frame is { } frame && frame.TryGet<SimTransform>(target, out var transform) ? transform.Value.Position : null;
 
-    /// At chest height.
+    /// The place relative to the view, at chest height.
     private Vector3 Local(FixedVec3 place) => place.ToStage() + Vector3.UnitY - Object.Position;
 
     private void Flicker(LineRenderer bolt, Vector3 from, Vector3 to, float alpha)

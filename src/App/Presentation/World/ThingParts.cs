@@ -18,7 +18,7 @@ internal static class ThingParts
             => new SceneObject("Swarm", thing) { LocalPosition = new Vector3(0, height, 0) }
                 .Add(new ParticleSystem(look) { PlaysOnWake = plays });
 
-        /// The answer to a hit. The object must rest at its parent's origin.
+        /// Shakes an object that was hit. It must rest at its parent's origin.
         public void Jolt()
             => thing.ShakePosition(ShakeSeconds, ShakeStrength, ShakeVibrato).OnDone(() => thing.LocalPosition = Vector3.Zero);
 

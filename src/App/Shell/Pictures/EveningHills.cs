@@ -21,7 +21,7 @@ public sealed record EveningHills : IBackdrop
         (1350, 1500, -130, 0x523672, 0x402C62, 54), (-420, 3400, -220, 0x43306A, 0x2A2048, 76),
     ];
 
-    /// Middle and reach.
+    /// The middle and reach of each cloud, as DrawCloud takes them.
     private static readonly (float X, float Y, float Reach)[] clouds =
         [(-600, 270, 200), (-330, 190, -120), (470, 200, 170), (760, 320, -220), (-1150, 350, -200), (1300, 240, 180)];
 

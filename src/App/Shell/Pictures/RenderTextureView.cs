@@ -33,7 +33,7 @@ public class RenderTextureView : KelView, IPressable, IPointerDrag
 
     public void PointerDrag(Touch touch) => Turn(touch.Delta.X / (Image.Rect.Canvas?.ScaleFactor ?? 1));
 
-    /// As a drag to the right by so many canvas units.
+    /// Turns the thing like a drag to the right by `way` canvas units.
     public void Turn(float way)
     {
         if (AllowDragToRotate)
@@ -43,7 +43,7 @@ public class RenderTextureView : KelView, IPressable, IPointerDrag
     protected override void OnWake()
     {
         rig = RigTemplate.Copy().Get<RenderTextureRig>()!;
-        // The active scene may be another than the view's, and go first.
+        // The rig would belong to the active scene, which may be another than the view's and be unloaded first.
         rig.Object.KeepAcrossScenes();
         Image.CatchesTouches = AllowDragToRotate;
         Image.Enabled = false;

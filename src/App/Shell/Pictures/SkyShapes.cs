@@ -16,7 +16,7 @@ internal static class SkyShapes
 
     private static readonly Icon cloud = new(p => Billows(p with { Y = p.Y * CloudFlatness }) / MathF.Sqrt(CloudFlatness));
 
-    /// From 0 to 1, always the same for a number and its purpose.
+    /// A pseudo-random value from 0 to 1, always the same for a number and its purpose.
     public static float Scatter(int number, int purpose = 0)
         => MathF.Abs(MathF.Sin(number * 12.9898f + purpose * 78.233f) * 43758.547f) % 1;
 

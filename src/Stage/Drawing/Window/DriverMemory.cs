@@ -19,14 +19,15 @@ internal static unsafe partial class DriverMemory
 
     private static readonly nint[] reserved = new nint[ReservedBlocks];
 
-    /// By default the C library gives freed memory back and takes it anew each frame, which costs up to half of it.
+    /// By default the C library gives freed memory back and takes it anew each frame, which costs up to half of the frame's time.
     public static void KeepWhatIsFreed()
     {
         Set(TrimThreshold, int.MaxValue);
         Set(MapThreshold, LargestKept);
     }
 
-    /// Gives back what has been kept. The system would soon fill up pages of 2 MB that are still used in part, so they become small.
+    /// Gives the freed memory that was kept back to the system. The reserved blocks change to small pages first, or the system would
+    /// soon fill up again the pages of 2 MB that are still used in part.
     public static void ReturnWhatIsFreed()
     {
         foreach (var block in reserved)
@@ -38,8 +39,8 @@ internal static unsafe partial class DriverMemory
             ((delegate* unmanaged<nuint, int>)trim)(0);
     }
 
-    /// Extends the heap for the fullest frames, in pages of 2 MB. The system clears a page at its first use, and costs nothing until
-    /// then; with pages of 4 KB, a frame with many explosions would wait 50 ms for thousands of them.
+    /// Extends the heap for the fullest frames, in pages of 2 MB. A page costs nothing until its first use, when the system clears it;
+    /// with pages of 4 KB, a frame with many explosions would wait 50 ms for thousands of them.
     public static void Reserve()
     {
         if (!OperatingSystem.IsLinux() || !Set(MapThreshold, BlockSize + SmallPage))

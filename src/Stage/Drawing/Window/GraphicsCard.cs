@@ -10,7 +10,7 @@ internal static partial class GraphicsCard
     public static bool IsMissing => OperatingSystem.IsLinux()
         && Marshal.PtrToStringUTF8(GetString(Renderer)) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
 
-    /// Empty where it cannot be asked.
+    /// The name of the renderer; empty on systems other than Linux.
     public static string Name => OperatingSystem.IsLinux() ? Marshal.PtrToStringUTF8(GetString(Renderer)) ?? "" : "";
 
     [LibraryImport("libGL.so.1", EntryPoint = "glGetString")]

@@ -27,7 +27,7 @@ public sealed class GizmoPen
         Texts.Clear();
     }
 
-    /// Whether the mouse points at the ground within so many units of the place.
+    /// Whether the mouse points at the ground within `radius` units of the place.
     public bool IsSelected(Vector3 place, float radius = 1.5f)
         => pointer is { } ground && Vector3.Distance(ground, place with { Y = ground.Y }) < radius;
 
@@ -100,6 +100,6 @@ public sealed class GizmoPen
         Triangles.Add((a, c, d, color));
     }
 
-    /// Null behind the camera.
+    /// Null for a point behind the camera.
     private Vector2? Project(Vector3 world) => camera.ToViewport(world) is var seen && seen.Z > camera.Near ? new(seen.X, seen.Y) : null;
 }

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Presentation;
 /// Contours for Sculptor.Cushion, clockwise from the top.
 internal static class Contours
 {
-    /// A polygon whose corners are rounded from so far away; a reach beyond half a side makes a smooth curve.
+    /// A polygon with rounded corners. The rounding begins `Reach` units before a corner; beyond half a side it makes a smooth curve.
     public static Vector2[] Of(params (float X, float Y, float Reach)[] corners) => [.. corners.SelectMany((corner, i) =>
     {
         var here = new Vector2(corner.X, corner.Y);

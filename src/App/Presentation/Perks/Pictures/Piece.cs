@@ -20,7 +20,7 @@ public sealed record Piece(Action<SceneObject> Build)
     public Piece At(float x, float y, float size = 1, float roll = 0)
         => this with { Place = new(x, y), Scale = new Vector3(size), Roll = roll };
 
-    /// About its upright axis; `tilt` shows more of its top.
+    /// Turns the piece about its upright axis; `tilt` shows more of its top.
     public Piece Turned(float yaw, float tilt = 0) => this with { Facing = Angles.Euler(-tilt, 0, 0) * Angles.Euler(0, yaw, 0) };
 
     /// Copies on a circle around (x, y), each rolled so that its right side points outwards.

@@ -32,7 +32,7 @@ public sealed class CapturePointView : SimulationView<CapturePoint>
     public required MeshRenderer Banner { get; init; }
     public required SceneObject Logo { get; init; }
 
-    /// Laid one after the other; taken away again when progress is lost.
+    /// The stones of the cairn, laid one after the other and taken away again when progress is lost.
     public required SceneObject[] Courses { get; init; }
 
     public required ParticleSystem Cheers { get; init; }

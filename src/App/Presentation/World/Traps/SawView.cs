@@ -10,7 +10,7 @@ public sealed class SawView : SimulationView<Saw>
 {
     private const float DegreesPerSecond = 620;
 
-    /// Over the patches of the floor, in units.
+    /// In units. High enough to lie over the patches of the floor.
     private const float RailHeight = 0.03f;
 
     public required SceneObject Blade { get; init; }

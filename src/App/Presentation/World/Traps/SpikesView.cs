@@ -67,7 +67,7 @@ public sealed class SpikesView : SimulationView<Spikes>
             .Interval(StingSeconds).Call(Mark.Rest);
     }
 
-    /// Also ends a warning whose step was a wrong prediction.
+    /// Also ends the warning when a rollback has revoked a hero's step onto the plate.
     private void Withdraw()
     {
         if (Mark.IsWarning)
