@@ -44,7 +44,7 @@ public abstract class Arena : IDisposable
         new Attack(Hero, Frame.Get<LivingObject>(enemy).CurrentHealth + armor, DamageType.Inevitable).AddSingleTarget(enemy).Perform(Frame);
     });
 
-    /// Events that are raised between two ticks reach no view. This acts while a tick's events are delivered, so its own follow.
+    /// Events that are raised between two ticks reach no view. So `act` runs while a tick's events are delivered, and its own follow.
     protected static void InTick(Action act)
     {
         var (listener, isDone) = (new object(), false);

@@ -124,7 +124,7 @@ public sealed class CoverTests() : Arena(seed: "2", more: ["--bot"])
         Assert.InRange(shell.Material.GetColor("_Color").A, 0.1f, 0.5f);
     }
 
-    /// Six units wide.
+    /// Puts up a wall that is six units wide.
     private static void PutWall(SimTransform place)
     {
         var wall = Frame.Create();

@@ -126,7 +126,7 @@ public sealed class EffectTests : IDisposable
         Assert.DoesNotContain(Show.Scenes.FindAll<VFX>(), effect => effect.ReleaseInstanceAfter > 0);
     }
 
-    /// The match waits in a pause, so what announces a part of it waits too.
+    /// The match waits in a pause, so the effects that announce a spawn or a blow must wait too.
     [Fact]
     public void A_pause_holds_the_ring_of_an_announced_enemy_and_the_warning_of_a_blow()
     {

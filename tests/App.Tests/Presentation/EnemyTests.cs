@@ -48,7 +48,7 @@ public sealed class EnemyTests : Arena
         Until(() => Aside(guards[0]) < 2);
         Assert.True(Aside(guards[1]) > 5);
 
-        // Degrees between the way he guards or goes and the way he looks.
+        // Degrees between the direction in which the enemy guards or walks and the one in which it looks.
         static float Aside(EntityHandle guard)
         {
             var view = KelEntityViewUpdater.ViewOf(guard)!.Object;
@@ -129,7 +129,7 @@ public sealed class EnemyTests : Arena
         Until(() => Show.Clock.Now >= end);
     }
 
-    /// Everything visible but particles, snores and the hero's aim, with its size, and what the body does.
+    /// Every visible part with its size, except particles, snores and the ring under the hero's target; and the state of the body.
     private static List<string> LookOf(SceneObject view)
     {
         var body = view.GetFirstBelow<SkinnedRenderer>()!;

@@ -24,7 +24,7 @@ public sealed class FirstFrameTests : Arena
         Until(() => parts.TrueForAll(part => part.Alpha == 1));
     }
 
-    /// Their lower half lies behind the ground of a picture, which takes some frames to be drawn.
+    /// The hills' lower half lies behind the ground of a picture, which takes some frames to be drawn.
     [Fact]
     public void Hills_are_whole_until_the_picture_before_them_is_there()
     {

@@ -21,7 +21,7 @@ public sealed class HeroBodyTests : IDisposable
 
     public void Dispose() => show.Dispose();
 
-    /// The angle is in degrees from the movement to the aim.
+    /// `aim` is in degrees from the movement; `angle` is what the animator gets, in quarter turns from the aim to the movement.
     [Theory]
     [InlineData(0, 0, false)]
     [InlineData(45, -0.5f, false)]
@@ -92,7 +92,7 @@ public sealed class HeroBodyTests : IDisposable
         }
     }
 
-    /// The match's camera looks down from the south, and would see hair, a hood or a hat of whoever bends or turns his back to it.
+    /// The match's camera looks down from the south, and would see only the hair, hood or hat of a hero who bends or turns his back.
     [Fact]
     public void A_hero_shows_the_camera_his_face_wherever_he_goes_and_whatever_he_does()
     {
@@ -162,7 +162,7 @@ public sealed class HeroBodyTests : IDisposable
         Assert.Equal(0, Angles.Between(turn, head.LocalRotation), 1f);
     }
 
-    /// Its brim, seen from above and behind, would cover all of him.
+    /// The hat's brim, seen from above and behind, would cover all of the wizard.
     [Fact]
     public void The_wizards_hat_tips_when_he_turns_his_back_to_us()
     {

@@ -67,7 +67,7 @@ public sealed class LoudnessTests
         Assert.InRange(Loudness.Of(heard), -26, -16);
     }
 
-    /// The meter measures nothing else; music has half as many samples a second.
+    /// The samples at the only rate that the meter can measure; music has half as many a second.
     private static float[] AtFullRate(SoundClip clip)
         => [.. clip.CopySamples().SelectMany(sample => Enumerable.Repeat(sample, Loudness.Rate / clip.Rate))];
 }

@@ -19,7 +19,7 @@ public sealed class ShotTests : Arena
         timer.SetAndStartTimer(Frame, 2);
         var shot = Frame.Create();
         Frame.Set(shot, new ProjectileComponent { sourcePosition = source, projectileConfig = new(AssetId.Of("projectiles/arrow")) });
-        // DeadObject keeps the rules from moving it; without that it is an arrow that has flown too far.
+        // DeadObject keeps the rules from moving the shot. Once it is removed, they destroy the shot as an arrow that has flown too far.
         Frame.Set(shot, new DeadObject());
         Frame.Set(shot, new BallisticProjectile { radius = 3, fallDurationTimer = timer });
         IceBombView bomb = null!;

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Sounds;
 
 namespace Cairnfall.App.Presentation;
 
-/// The looks of those who fight for a hero. They are built like enemies, but mark no ground and wear a dim
+/// The looks of the helpers that fight for a hero. They are built like enemies, but mark no ground and wear a dim
 /// turquoise ring, which is never taken for the hero's own.
 public static class AllyLooks
 {
@@ -16,7 +16,7 @@ public static class AllyLooks
             Offence = [],
             Also = [(SoundKey.OnInit, Sound(0.5f, [.. Timbre.Bone.Run(0.07f, 0.16f, 1, 4, 6), .. Hum(0.1f, 0.35f, 1, 4), Click(0.4f)]))],
         },
-        // Boulders knock together. A note that falls would be the drum of a hero who is hurt.
+        // Boulders knock together. Their pitch does not fall, or they would sound like the drum of a hero who is hurt.
         golemVoice = new(Quiet(), Sound(0.6f,
         [
             Click(0.5f), new SoundLayer { Seconds = 0.25f, Noise = 1.2f, Filter = (900, 300), Floor = 200, Attack = 0.002f },

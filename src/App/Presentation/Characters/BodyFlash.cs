@@ -11,7 +11,7 @@ public sealed class BodyFlash : Behaviour
     private Drawn[] bodies = [];
     private float left;
 
-    /// How white it turns, from 0 to 1. Half white is already a blot without a face.
+    /// How white the body turns, from 0 to 1. Half white is already a blot without a face.
     public float Strength { get; set; } = 0.28f;
 
     public void Flash() => left = Length;

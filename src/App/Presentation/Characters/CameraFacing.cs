@@ -10,11 +10,11 @@ public sealed class CameraFacing
     // In degrees, like all angles here.
     private const float BodyLean = 14, HeadLean = 15;
 
-    /// This near to straight away, a figure keeps looking over the same shoulder; over the right one if it aims, since every aiming
-    /// pose opens the chest to that side.
+    /// A figure that turns its back to the camera, give or take this angle, keeps looking over the same shoulder. If it aims, that is
+    /// the right one, since every aiming pose opens the chest to that side.
     private const float SameShoulder = 22;
 
-    /// How far the face looks up, towards the camera and away from it.
+    /// The least and the most that the face looks up: of a figure that faces the camera, and of one that turns its back to it.
     private static readonly Vector2 chinAhead = new(18, 45), chinAway = new(15, 25);
 
     // Lerp rates per second.
@@ -26,8 +26,8 @@ public sealed class CameraFacing
     private readonly Audience audience;
     private float shoulder = 1;
 
-    /// From the way to the camera to where the face looks, positive to the right. The head keeps it while the body turns below, so a
-    /// hero who turns round does not show the back of the head on the way.
+    /// The angle from the direction of the camera to that of the face, positive to the right. The head keeps it while the body turns
+    /// below, so a hero who turns round does not show the back of the head on the way.
     private float face;
 
     /// The head turns by `turnShare` of the angle between the figure's way and the camera.
@@ -41,11 +41,11 @@ public sealed class CameraFacing
         overheadPlace = overhead.LocalPosition;
     }
 
-    /// Call it every frame, after the figure has turned. Whoever lies on the ground or dances for the camera does without.
+    /// Call it every frame, after the figure has turned. `isWanted` is false for one that lies on the ground or dances for the camera.
     public void Advance(bool isWanted, bool isAiming)
     {
         var way = Vector3.Transform(-Vector3.UnitZ, Quaternion.Inverse(figure.Rotation));
-        // From the way to the camera to the figure's own, positive to the right.
+        // The angle from the direction of the camera to that of the figure, positive to the right.
         var body = Angles.Degrees(MathF.Atan2(-way.X, way.Z));
         var step = MathF.IEEERemainder((1 - turnShare) * OverShoulder(body, isAiming) - face, 360);
         face += step * Math.Clamp(TurnRate * Show.Clock.Delta, 0, 1);
@@ -57,7 +57,7 @@ public sealed class CameraFacing
         overhead.LocalPosition = Vector3.Transform(overheadPlace, audience.Lean(BodyLean));
     }
 
-    /// The same angle, but beyond 180 degrees if the figure still looks over the other shoulder.
+    /// Returns the angle `body`, but beyond 180 degrees if the figure still looks over the other shoulder.
     private float OverShoulder(float body, bool isAiming)
     {
         if (MathF.Abs(body) < 180 - SameShoulder)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// From the first to give way to the last.
+/// How important a caption is, from the first to give way to the last.
 public enum CaptionRank { Fading, Helper, Enemy, LesserNumber, Number, Champion, Companion, Arrow, OwnHero }
 
 /// What is written above a character, its HUD or a floating number, and the arrows to what is off camera. CaptionLayout finds a place
@@ -13,7 +13,7 @@ public abstract class Caption : Behaviour
     // In units a second: the least speed of a glide, and what is added for each unit of the way.
     private const float LeastGlide = 150, GlideRate = 14;
 
-    /// Per second.
+    /// How much strength a caption gains or loses in a second.
     private const float FadeIn = 14, FadeOut = 12;
 
     /// Seconds for which a caption stays away after something has covered it.
@@ -26,7 +26,7 @@ public abstract class Caption : Behaviour
     /// The areas that it covers at its natural place.
     internal List<Area> Rooms { get; } = [];
 
-    /// From the natural place: now, and where it glides.
+    /// How far the caption is from its natural place now, and how far when it has glided to its goal.
     internal Vector2 Shift { get; private set; }
     internal Vector2 Goal { get; set; }
 
@@ -47,7 +47,7 @@ public abstract class Caption : Behaviour
     /// How far it may move from its natural place.
     protected internal virtual Area Reach => default;
 
-    /// What else no caption after this one may cover: a hero's body, a champion's head.
+    /// A further area that captions placed after this one may not cover: a hero's body, a champion's head.
     protected internal virtual Area Body => default;
 
     /// Whether it appears at once, and never comes back.
@@ -56,7 +56,7 @@ public abstract class Caption : Behaviour
     /// Adds the areas that it covers at its natural place; none while there is nothing of it.
     protected internal abstract void Measure(List<Area> rooms);
 
-    /// The strength goes from 0 to 1.
+    /// Shows the caption at `shift` from its natural place. `strength` goes from 0, when it is hidden, to 1.
     protected abstract void Place(Vector2 shift, float strength);
 
     protected override void OnEnabled()

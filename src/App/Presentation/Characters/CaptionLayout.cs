@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// One for each show.
 public sealed class CaptionLayout
 {
-    /// Between two captions: kept while there is room, and needed before one comes back, or it would flicker in a crowd.
+    /// The gap that a visible caption keeps to others, and the wider one that it needs to come back, or it would flicker in a crowd.
     private const float Gap = 7, WideGap = 13;
 
     private readonly List<Caption> captions = [];
@@ -22,7 +22,7 @@ public sealed class CaptionLayout
 
     private readonly List<Area> none = [];
 
-    /// The ways that a search tries, sideways and upwards.
+    /// The shifts that a search tries, sideways and upwards.
     private readonly List<float> columns = [], rows = [];
 
     public CaptionLayout() => Show.Current.Cull += Arrange;
@@ -153,7 +153,7 @@ public sealed class CaptionLayout
         {
             foreach (var y in rows)
             {
-                // Half of the way from where it is counts too, so that it does not change sides for little.
+                // Half of the way from the caption's present place counts too, so that it does not change sides for little.
                 var shift = new Vector2(x, y);
                 var way = shift.Length() + Vector2.Distance(shift, caption.Shift) / 2;
                 if (way >= least || !IsFree(caption, shift, gap - 0.5f) || !IsFree(avoided, caption, shift, gap - 0.5f))

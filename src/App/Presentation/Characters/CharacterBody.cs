@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Builds the parts common to heroes and enemies: shake and flash, attachment points, dust and damage numbers.
+/// Builds the parts common to heroes and enemies: figure, attachment points, effects, common sounds, dust, flash and recoil.
 public static class CharacterBody
 {
     /// Builds the body below the entity's root and returns the figure, to which the caller adds its own parts.

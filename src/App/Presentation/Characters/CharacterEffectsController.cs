@@ -61,7 +61,7 @@ public partial class CharacterEffectsController : Behaviour
             vfxToDeactivate[type] = new HeldVFX(effect);
     }
 
-    /// The match also reports the end of modifiers that had ended before, so an effect that stays must have begun.
+    /// The match also reports the end of modifiers that had ended before, so a lasting effect ends only if it is still shown.
     public virtual void DeactivateModifier(ModifierType type)
     {
         if (ModifierRow(type) is not { } row || (!vfxToDeactivate.Remove(type, out var effect) && row.ReleaseOnDeactivated))
@@ -77,7 +77,7 @@ public partial class CharacterEffectsController : Behaviour
         vfxToDeactivate.Clear();
     }
 
-    /// No dust in the air.
+    /// Only a character that walks or dashes raises dust.
     public virtual void SetMovementState(MovementState state)
         => MovementParticles?.IsEmitting = state is MovementState.Standard or MovementState.Dash;
 

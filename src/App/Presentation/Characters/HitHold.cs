@@ -35,7 +35,7 @@ public static class HitHold
             CameraRig.Instance.Shake(CameraRig.Instance.Object.Position, ChargeShake);
     }
 
-    /// A boss is hit all the time; its long clips would fall behind their marks.
+    /// Does not hold a boss: it is hit all the time, and its long clips would fall behind their ground marks.
     private static void Hold(EntityHandle entity, float seconds)
     {
         if (KelEntityViewUpdater.ViewOf(entity) is { } view && view.Object.Get<BossEffectsController>() is null)

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// It belongs to the figure, which it squashes, and moves the figure's holder.
 public sealed class Recoil : Behaviour
 {
-    // Seconds: the pose of the contact, and the way back.
+    // Seconds for which the body stays thrown back, and in which it swings back.
     private const float Contact = 0.05f, Return = 0.26f;
 
     /// The share of its height that a body loses for each unit that it is thrown.
@@ -34,7 +34,7 @@ public sealed class Recoil : Behaviour
         holder.LocalPosition = Vector3.Transform(push * swing, Quaternion.Inverse(holder.Parent!.Rotation));
     }
 
-    /// 1 during the contact; then once past 0 and back.
+    /// The share of the push that is left: 1 during the contact; then it swings once past 0 and back.
     private static float SwingAt(float time)
     {
         var left = 1 - Math.Clamp((time - Contact) / Return, 0, 1);

@@ -58,7 +58,7 @@ public sealed class ArmorView : SimulationView<Npc>
         bands.LocalRotation = Angles.Euler(0, (float)(Show.Clock.Now * DegreesPerSecond % 360), 0);
     }
 
-    /// Most enemies never wear armor.
+    /// Runs when the armor is first seen, since most enemies never wear any.
     private SceneObject Create()
     {
         var center = Object.Get<CharacterHandles>()!.Center!;

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows who climbs out of a spawn ring. It is only a picture: it stands upright when the enemy itself takes its place.
+/// The figure that climbs out of a spawn ring. It belongs to no entity: when it stands upright, the enemy itself takes its place.
 internal static class Climber
 {
     /// Seconds after which the ring is wide enough.

@@ -13,14 +13,14 @@ public static class EnemyFalls
         CandleGoesOut = Bones(9,
             new SoundLayer { Seconds = 0.12f, Noise = 1.6f, Filter = (900, 300), Floor = 200, Fall = 4 }, Sounds.Air(0.5f, 0.5f)),
 
-        // It falls over its bearer, and the knocker has the last word.
+        // The door falls over its bearer, and its knocker is heard last.
         DoorFalls = Bones(27,
         [
             .. Sounds.Weight(0.78f, 0.9f), .. Timbre.Wood.Struck(210, 0.2f, 1, at: 0.78f),
             .. Timbre.Iron.Struck(560, 0.25f, 0.35f, at: 0.93f),
         ]),
 
-        // It trembles in the ground.
+        // The pike trembles in the ground.
         PikeSticks = Bones(14, [.. Enumerable.Range(0, 7).SelectMany(swing
             => Timbre.Wood.Struck(swing % 2 == 0 ? 262 : 247, 0.08f, 0.9f - 0.11f * swing, at: 0.3f + 0.05f * swing))]),
 
@@ -36,7 +36,7 @@ public static class EnemyFalls
             .. Timbre.Iron.Struck(3150, 0.3f, 0.2f, at: 0.4f), .. Timbre.Iron.Struck(3400, 0.3f, 0.16f, at: 0.52f),
         ]),
 
-        // He sits down and begins to snore.
+        // The giant sits down and begins to snore.
         FallsAsleep = Sounds.Heavy(0.5f,
             [.. Growl(0, 0.35f, (98, 70), (620, 380)), .. Sounds.Weight(0.32f), .. Growl(0.85f, 0.7f, (27, 36), (300, 460))]);
 }

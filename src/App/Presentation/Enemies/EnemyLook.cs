@@ -12,7 +12,7 @@ public sealed record EnemyLook(string Path, Figure Figure)
     /// In units: a sphere that holds the largest champion and the HUD over it.
     private const float CullingHeight = 2, CullingRadius = 4;
 
-    /// The share by which an enemy's head turns to the camera. More would take his eyes off the hero.
+    /// The share by which an enemy's head turns to the camera. More would take its eyes off the hero.
     private const float HeadTurn = 0.25f;
 
     public required EnemyVoice Voice { get; init; }
@@ -26,8 +26,10 @@ public sealed record EnemyLook(string Path, Figure Figure)
     /// Radius of the iron bands around an armored champion, in the figure's own units. 0 for a kind without champions.
     public float Girth { get; init; } = 0.52f;
 
-    /// The lower share of the figure that its picture leaves out, and in degrees how it turns there. 0 shows it whole.
+    /// The lower share of the figure that its picture leaves out. 0 shows it whole.
     public float Cut { get; init; }
+
+    /// How the figure is turned in a picture that leaves out a part of it, in degrees. At 180 it faces the viewer.
     public float Turn { get; init; } = 168;
 
     /// Adds this kind's own views to the entity's root.

@@ -22,7 +22,7 @@ public static class EnemyPictures
     public static Still? Of(NpcId kind, DamageType element = DamageType.None)
         => kind is NpcId.FrogBoss or NpcId.FrogBossContainer ? frogs[FrogBossEntityView.SkinOf(element)] : kinds.GetValueOrDefault(kind);
 
-    /// None for a helper, which no bounty and no quest asks for.
+    /// None for the minion of a gravesinger, which no bounty and no quest asks for.
     private static IEnumerable<KeyValuePair<NpcId, Still>> PicturesOf(EnemyLook look)
         => SimulationAssets.Find<NpcConfig>(look.Path) is { elements.IsNone: false } enemy
             ? [new(enemy.npcId, look.Cut > 0 ? Bust(look.Figure, look.Cut, look.Turn) : Whole(look.Figure))]

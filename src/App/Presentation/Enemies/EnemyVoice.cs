@@ -57,7 +57,7 @@ public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
         => Sounds.Sound(volume, [.. Enumerable.Range(0, knocks).SelectMany(knock =>
         {
             var share = knock / (float)knocks;
-            // No two neighbours are alike, or it would be a machine.
+            // No two knocks in a row have the same pitch, or they would sound like a machine.
             var pitch = float.Lerp(from, to, share) * (knock % 2 == 0 ? 1.03f : 0.97f);
             return (of ?? Timbre.Bone).Struck(pitch, ring, 0.5f + 0.5f * share, seconds * MathF.Pow(share, hurry));
         })]);

@@ -17,7 +17,7 @@ public static class EnemyVoices
     public static readonly EnemyVoice Lancer =
         new(Snorts(0.42f, 0.93f, 1500), Rattle(0.5f, 0.8f, knocks: 8, 150, 130, hurry: 1, ring: 0.09f))
     {
-        // The skull rings, and so does whatever it ran into.
+        // The skull rings, and so does the wall that it ran into.
         Also = [(LancerNpcSFXController.OnStun, Sounds.Heavy(0.5f, [.. Sounds.Weight(0), .. Timbre.Bone.Struck(392, 0.3f, 0.8f),
             .. Timbre.Stone.Struck(196, 0.25f, 0.6f), .. Throats.Growl(0.16f, 0.4f, (105, 62), (640, 380), 0.6f)]))],
     };
@@ -55,7 +55,7 @@ public static class EnemyVoices
             .SelectMany((at, i) => Timbre.Iron.Struck(i % 2 == 0 ? 523 : 440, 0.3f, 0.5f - 0.07f * i, at))])],
     };
 
-    // The lid grinds over stone, light hums out, one climbs up, and the lid falls shut.
+    // The lid grinds over stone, light hums out, a skeleton climbs up, and the lid falls shut.
     public static readonly EnemyVoice Barrow = new(Warning: null, Sounds.Heavy(0.4f,
     [
         new() { Seconds = 0.5f, Wave = Wave.Throat, Tone = 1.2f, Pitch = (30, 58), Mouth = (260, 420), Attack = 0.06f, Fall = 0.8f },

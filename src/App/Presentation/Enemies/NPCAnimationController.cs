@@ -34,7 +34,7 @@ public class NPCAnimationController : Behaviour
     /// How the body falls apart at death; null keeps it whole.
     public Crumbling? Crumbling { get; set; }
 
-    /// Null for a boss, who is large enough, and for a body without a head.
+    /// Null for a body without a head, and for an enemy kind without champions.
     public CameraFacing? CameraFacing { get; set; }
 
     public bool Dead { get; private set; }

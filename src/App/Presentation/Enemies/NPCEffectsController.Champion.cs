@@ -19,7 +19,7 @@ public partial class NPCEffectsController
     private Vector3 defaultScale = Vector3.One;
     private Material? material;
 
-    /// Collected before any status effect hangs on the body: a pooled shell must keep its own material.
+    /// The body's own renderers, collected before any status effect hangs on it: those of an effect must keep their own material.
     private Drawn[] bodies = [];
     private HeldVFX aura;
 

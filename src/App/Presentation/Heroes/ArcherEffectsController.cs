@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// The Hunter's effects: the bowstring snaps on every shot, and her spell sends one arrow to the sky.
 public sealed class ArcherEffectsController : HeroEffectsController
 {
-    /// Streaks of light that draw out into one long arrow. They are gone before they part, or the hero has left them behind.
+    /// Streaks of light that draw out into one long arrow. They fade before they part and before a running hero leaves them behind.
     private static readonly ParticleLook toTheSky = new()
     {
         Shape = Bits.Spark, Burst = 9, StartDelay = 0.1f, Lifetime = (.2f, .26f), Speed = (14, 26), Size = (.6f, .9f), SizeAtDeath = .5f,
@@ -21,7 +21,7 @@ public sealed class ArcherEffectsController : HeroEffectsController
         Swarms.Stream(0xFFF3C0, 0xFFB02E) with { Burst = 16, Speed = (7, 12), Spread = 34, Stretch = 2.2f, Shape = Bits.Spark },
     ];
 
-    /// Before the drawn bow, from the middle of the body, so that the light covers nothing of the Hunter.
+    /// Where `release` bursts, in units from the middle of the body: before the drawn bow, so that it covers nothing of the Hunter.
     private static readonly Vector3 bow = new(0, 0.15f, 1.35f);
 
     public ParticleLook? WeaponParticles { get; init; }

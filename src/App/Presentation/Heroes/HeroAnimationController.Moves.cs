@@ -85,7 +85,7 @@ public sealed partial class HeroAnimationController
 
     public void SetAnimationTrigger(string name) => animator?.SetTrigger(name);
 
-    /// An attack that was triggered in the same tick would cut this one short, so it is dropped.
+    /// An attack that was triggered in the same tick would cut this cast short, so its trigger is reset.
     private void BeginCast(Vector3 direction, float seconds)
     {
         if (direction != Vector3.Zero)

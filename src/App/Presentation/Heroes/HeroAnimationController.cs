@@ -15,7 +15,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
 
     private const float FlinchSeconds = 0.2f;
 
-    /// A hero who aims keeps the weapon on its target.
+    /// The share of a flinch that an aiming hero shows, so that the weapon stays on its target.
     private const float AimingFlinch = 0.35f;
 
     /// The share by which a hero's head turns to the camera: enough for a face also when he walks straight away from it.

@@ -60,7 +60,8 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
         ReadAim(Hero.GetInput(frame, EntityRef), modifiers.Value.IsModifierActive(frame, ModifierType.AimSlowDown));
         ReadMovement(movement.Value);
 
-        // A predicted death may be taken back, and the event of a respawn comes only when its tick is verified.
+        // In a shared match events are not enough: a rollback may undo a predicted death, and the event of a respawn comes only when its
+        // tick is verified.
         if (KelSimulation.Game!.IsShared)
             ShowDead(frame.Get<LivingObject>(EntityRef).IsDead);
     }

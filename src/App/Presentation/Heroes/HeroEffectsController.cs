@@ -21,7 +21,7 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
     public virtual void AnimateWeapon(bool special) { }
     public virtual void AnimateSpell(SpellId spellId, Vector3 direction) => AnimationController.AnimateSpell(direction);
 
-    /// The hero's weapon has hit somebody who stands there.
+    /// Called when the hero's weapon has hit something that stands at `victim`.
     public virtual void Strike(Vector3 victim) { }
 
     /// A dash leaves streaks of wind.

@@ -48,6 +48,6 @@ public static class HunterLook
         new SoundLayer { Seconds = 0.4f, Noise = 1.6f, Filter = (850, 220), Floor = 150, Attack = 0.03f, Fall = 3 }, Sounds.Air(0.5f, 0.3f),
     ]);
 
-    /// The same loudness from end to end; whole periods fit the loop.
+    /// A tone of even loudness for a loop of two seconds; whole periods fit it.
     private static SoundLayer Held(float pitch) => new() { Seconds = 4, Tone = 0.4f, Pitch = (pitch, pitch), Attack = 2, Fall = 0 };
 }

@@ -10,7 +10,7 @@ public sealed class GroundBurst
     private readonly Outcrop outcrop;
     private readonly float stay;
 
-    /// The swarms are described for a radius of 1; `height` is the share of their way up that they fly.
+    /// The swarms are described for a radius of 1; `height` is the share of their usual height that they reach.
     private GroundBurst(SceneObject parent, Outcrop outcrop, float stay, float height, params ParticleLook[] swarms)
     {
         Object = new SceneObject("Burst", parent);
@@ -21,7 +21,7 @@ public sealed class GroundBurst
 
     public SceneObject Object { get; }
 
-    /// The Warrior's heels. He stands in the middle, so everything stays low.
+    /// The burst where the Warrior lands. He stands in the middle, so everything stays low.
     public static GroundBurst Landing(SceneObject parent) => new(parent,
         new Outcrop(SpellModels.Slab, 14) { Band = (.42f, .78f), Size = (.34f, .66f), Lean = 38 }, stay: .4f, height: .35f,
         Ring(0xFFFFFF, 1, .26f), Ring(0x9FE4FF, .8f, .4f), Dust(0xFFF0D8, 0xD9B48A), Chips(Bits.Stone, 0xD0D3DF, 0x9A7A5A));
@@ -32,7 +32,7 @@ public sealed class GroundBurst
         Ring(0x7CFFE4, 1.3f, .35f), Dust(0xFFF0D8, 0xD9B48A), Chips(Bits.Stone, 0xD0D3DF, 0x9A7A5A),
         Beams(0x5FE0D0) with { Size = (.2f, .3f), Speed = (2, 4) });
 
-    /// The Winter Seed opens.
+    /// The burst of a Winter Seed.
     public static GroundBurst Ice(SceneObject parent) => new(parent,
         new Outcrop(SpellModels.Icicles, 22) { Band = (.1f, .92f), Size = (.6f, 1.3f), Lean = 30 }, stay: .45f, height: 1,
         Ball(0xFFFFFF, .45f, .12f), Ring(0xEAFBFF, 1, .3f), Dust(0xFFFFFF, 0xB8ECFF), Chips(SpellModels.Snowflake, 0xFFFFFF, 0x9FEBFF));
@@ -45,7 +45,7 @@ public sealed class GroundBurst
 
     public void Clear() => debris.Silence();
 
-    /// Rolls outward along the ground, and soon clears whoever stands in the middle.
+    /// Dust that rolls outward along the ground, and soon leaves the figure in the middle in sight.
     private static ParticleLook Dust(uint one, uint other) => Tinted(Puff, one, other) with
     {
         Burst = 22, Spread = 92, EmitterRadius = .3f, Speed = (2.4f, 4), Drag = 4, Size = (.055f, .11f),

@@ -14,7 +14,7 @@ public static class HeroShots
 
     private static readonly AudioClipData[] cracks = [Crack(420), Crack(360)];
 
-    /// Left behind for every unit of the flight, so that it ends with the flight.
+    /// The motes behind a shot. They are emitted per unit of its way and not per second, so that they end with the flight.
     private static readonly ParticleLook wake = new()
     {
         Shape = Bits.Mote, Loops = true, PerUnit = 4, Lifetime = (.25f, .5f), Speed = (.3f, 1.2f), Size = (.1f, .2f), EmitterRadius = .2f,

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// What the animation controllers of both bosses share: turning with the entity, waking and dying. A dead boss ignores triggers.
 public abstract class BossAnimationController : Behaviour
 {
-    /// Lerp rate per second; slower than an ordinary enemy's, for their weight.
+    /// Lerp rate per second. A boss turns more slowly than an ordinary enemy, since it is heavy.
     private const float RotationLerp = 14;
 
     private SceneObject rootTransform = null!;

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The assassin vanishes in smoke; a trail flies to where it will step out.
+/// Shows an assassin's teleport: it vanishes in smoke, and a trail flies to where it will step out.
 public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectView
 {
     private const float SmokeHeight = 0.5f, TrailHeight = 0.7f;

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Presentation;
 /// Makes a figure or prop blink white, faster and faster until it explodes.
 public sealed class ExplosionBlinking : Behaviour
 {
-    /// Phase units per second; one blink takes twice the intensity.
+    /// How much `t` grows in a second, at first and at last. One blink takes twice the intensity.
     private const float MinFrequency = 3, MaxFrequency = 20;
 
     private const float Intensity = 1;

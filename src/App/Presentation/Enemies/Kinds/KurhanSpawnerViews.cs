@@ -75,7 +75,7 @@ public sealed class KurhanSpawnerEffectsController : NPCEffectsController
         base.Dead();
     }
 
-    /// However it was placed, its lid opens towards the camera.
+    /// However the map has turned the barrow, its lid opens towards the camera.
     protected override void OnLateUpdate() => Animator.Object.Rotation = Angles.Euler(0, 180, 0);
 
     protected override void OnWake()

@@ -55,7 +55,7 @@ public sealed class ShamanNpcEffectsController : NPCEffectsController
 
 public sealed class SkeletonMinionAnimationDataProvider : NPCAnimationDataProvider;
 
-/// A minion climbs out of the ground while it cannot steer yet.
+/// Shows how a gravesinger's minion climbs out of the ground, while it cannot steer yet.
 public sealed class SkeletonMinionEffectsController : NPCEffectsController
 {
     /// In seconds; by then the view stands where the minion rises.

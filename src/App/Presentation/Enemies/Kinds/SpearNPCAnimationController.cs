@@ -85,7 +85,8 @@ public sealed class SpearNPCAnimationController : NPCAnimationController
         thrust.Enabled = pike == thrust;
     }
 
-    /// One and a half turns through the air, point first into the ground; there it quivers, and sinks before the body is parked.
+    /// The pike turns one and a half times in the air and sticks in the ground, point first. There it quivers, and sinks before the body
+    /// goes back to its pool.
     private void Drop()
     {
         const float flies = 0.6f, sinksFrom = 1.6f, gone = 1.9f, standsAt = 1.6f;

@@ -16,7 +16,7 @@ public sealed class TreantRootsView : SimulationView<TreantRootsSpellEffect>
     /// Units above and below the roots within which the ground is searched.
     private static readonly Fixed probe = 4;
 
-    /// One unit across; most of it is under the ground until it rises.
+    /// The roots that snap shut, one unit across. Most of each is under the ground until they rise.
     private static readonly Model cage = new("Roots", s =>
     {
         for (var i = 0; i < 8; i++)

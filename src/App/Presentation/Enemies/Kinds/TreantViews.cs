@@ -31,7 +31,7 @@ public sealed class TreantAnimationController : NPCAnimationController
     }
 }
 
-/// The treant sinks into the soil where it stood and grows up elsewhere; a circle there fills until it does.
+/// Shows a treant's teleport: it sinks into the soil where it stood and grows up elsewhere, in a circle that fills until then.
 public sealed class TreantNpcView : SimulationView<TreantNpc>, IPoolObjectView
 {
     private const float SmokeHeight = 0.5f, LandingRadius = 1;

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The circle in which a vanished assassin will step out. It fills until it does.
+/// Marks the circle in which a vanished assassin will step out. It fills until then.
 public sealed class AssassinMarkerDataProvider : SimulationView<AssassinNpc>
 {
     private const float LandingRadius = 0.8f;

@@ -9,7 +9,7 @@ namespace Cairnfall.App.Presentation;
 /// feet, so a mark is larger by the body's radius.
 public static class HurtReach
 {
-    /// How near to the middle of a sphere a hero's feet may be, in units.
+    /// The radius of a sphere that an attack tests, plus that of the local hero's body, in units.
     public static float Of(Fixed radius)
     {
         if (KelSimulation.Frame is { } frame && GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero

@@ -32,7 +32,7 @@ public abstract class LaneMarkerDataProvider<T> : SimulationView<T> where T : un
 
     protected override void HandleControlledDestruction() => directionMarker.HidePointer();
 
-    /// A rollback may have moved the partner at whom the enemy aims.
+    /// In a shared match a rollback may move the hero at whom the enemy aims, so the lane is aimed again until it is full.
     protected override void OnUpdate()
     {
         if (KelSimulation.Game is { IsShared: true } && directionMarker is { Object.Active: true, Fill: < 1 })
@@ -58,7 +58,7 @@ public abstract class LaneMarkerDataProvider<T> : SimulationView<T> where T : un
     }
 }
 
-/// The lunge, and the pike's reach beyond it.
+/// Marks a spearman's lunge, and the pike's reach beyond it.
 public sealed class SpearManMarkerDataProvider : LaneMarkerDataProvider<SpearManNpc>
 {
     protected override (float Width, float Length)? LaneOf(Frame frame, in Npc npc, in SpearManNpc own)
@@ -70,7 +70,7 @@ public sealed class SpearManMarkerDataProvider : LaneMarkerDataProvider<SpearMan
     }
 }
 
-/// Up to the first wall. The run is long, so the lane stays faintly while it lasts.
+/// Marks a lancer's run up to the first wall. The run is long, so the lane stays faintly while it lasts.
 public sealed class LancerMarkerDataProvider : LaneMarkerDataProvider<LancerNpc>
 {
     protected override float Afterglow => 0.55f;

@@ -6,10 +6,10 @@ namespace Cairnfall.App.Presentation;
 /// blends over to the joystick, which is a tick or two ahead of the match.
 public sealed class BeamDirection
 {
-    /// Share of the remaining way in a second.
+    /// Lerp rate per second.
     private const float SimulationInterpolationStrength = 15;
 
-    /// Seconds from one source to the other.
+    /// Seconds in which the beam blends over from the match's direction to the joystick's, or back.
     private const float InputSourceTweenDuration = 0.3f;
 
     private Vector3 simulationDirection, inputDirection;

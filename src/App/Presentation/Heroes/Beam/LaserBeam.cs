@@ -21,7 +21,7 @@ public sealed class LaserBeam(SceneObject view)
         NormalLaser = Create(view, BeamLook.Frozen);
     }
 
-    /// In the world. The first segment passes the rod's crystal as its muzzle.
+    /// Both ends are places in the world. The first segment passes the rod's crystal as its muzzle.
     public void SetEnds(Vector3 start, Vector3 end, SceneObject? muzzle = null)
     {
         NormalLaser.Start = SpecialLaser.Start = start;

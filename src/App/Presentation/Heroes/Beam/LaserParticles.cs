@@ -9,7 +9,7 @@ public sealed class LaserParticles(BeamLook look) : Behaviour
     /// Seconds until the beam has its whole width.
     private const float Rise = 0.07f;
 
-    // Of the motes: units between two, units a second, and turns of their spiral per unit.
+    // The gap between two motes in units, their speed in units a second, and the turns of their spiral per unit.
     private const float MoteGap = 0.42f, MoteSpeed = 9, MoteTwist = 0.38f;
     private const int MostMotes = 34;
 
@@ -25,7 +25,7 @@ public sealed class LaserParticles(BeamLook look) : Behaviour
 
     public bool IsPlaying { get; private set; }
 
-    // In the world.
+    // The ends of the beam, as places in the world.
     public Vector3 Start { get; set; }
     public Vector3 End { get; set; }
 

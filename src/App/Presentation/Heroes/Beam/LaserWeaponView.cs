@@ -27,7 +27,7 @@ public sealed class LaserWeaponView : SimulationView<Laser>
     /// the beam goes on where it was.
     private Vector2? aim;
 
-    /// As many as the match has ever reported at once.
+    /// One beam for each segment of the trace that had the most so far. Those that the present trace does not need are stopped.
     public IReadOnlyList<LaserBeam> Beams => laserBeams;
 
     private EntitySceneView? OwnerView => field is { IsDestroyed: false } ? field : field = KelEntityViewUpdater.ViewOf(ownerRef);

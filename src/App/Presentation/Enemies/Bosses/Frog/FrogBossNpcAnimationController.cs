@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Presentation;
 
-/// A frog's warning and leap last exactly as long as in the match. Durations in seconds.
+/// Animates a frog. Its warning and its leap last exactly as long as in the match. Durations in seconds.
 public sealed class FrogBossNpcAnimationController : BossAnimationController
 {
     public void UseAttackWarning(float warning)

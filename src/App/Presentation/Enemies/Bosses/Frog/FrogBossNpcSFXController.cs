@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Smaller frogs have higher voices.
+/// Plays a frog's sounds, higher for a smaller frog.
 public sealed class FrogBossNpcSFXController : NPCSFXController
 {
     protected override void SubscribeSimulationListeners()

@@ -28,7 +28,7 @@ public sealed class TrollBossNpcEffectsController : BossEffectsController
     private Tween? turn;
     private double stampedAt;
 
-    /// The swing begins; its blow lands half a second later.
+    /// Call it when the swing begins; its blow lands half a second later.
     public void Attack(TrollBossAttackType type) => Shake(shakeDatas, type);
 
     public void Strike(TrollBossAttackType type)
@@ -66,7 +66,7 @@ public sealed class TrollBossNpcEffectsController : BossEffectsController
         Shake(delay: 0, strength: 1, global: true);
     }
 
-    /// The entity is parked soon after its death; a copy of the figure sleeps on in its place.
+    /// The entity goes back to its pool soon after its death; a copy of the figure sleeps on in its place.
     public void LeaveSleeper() => fall.LeaveCopy();
 
     public override void Dead()

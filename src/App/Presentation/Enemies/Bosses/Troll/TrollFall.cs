@@ -45,7 +45,7 @@ public sealed class TrollFall : Behaviour
             CameraRig.Instance.Shake(CameraRig.Instance.Object.Position, 1);
     }
 
-    /// It belongs to no module, so it would outlast its room.
+    /// Destroys the copy when the map moves: it belongs to no module, and would outlast its room.
     private sealed class Sleeper : Behaviour
     {
         protected override void OnWake() => SimRunner.Events.Subscribe<EventDynamicMapReloaded>(this, _ => Object.Destroy());
