@@ -1,6 +1,7 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.Sim;
 using Cairnfall.Stage;
 
@@ -42,6 +43,21 @@ public sealed class ChestOpeningTests
             menu.Tap(key);
 
         Assert.False(opening.CanSkip);
+    }
+
+    [Fact]
+    public void Whoever_stays_after_all_misses_nothing_of_the_opening()
+    {
+        using var menu = new MenuVisit(tier: 4, Hands.Mouse);
+        menu.Get<OpenChestSignal>().Dispatch(menu.Get<MapChestsConfig>().GetChestReward(0, 1));
+        menu.Wait(0.05);
+        var opening = Assert.IsType<OpenChestWithRewardsScreen>(menu.Top).Animation;
+        for (var i = 0; i < 20; i++)
+        {
+            menu.Get<ShowQuitGameWindowSignal>().Dispatch();
+            menu.Get<WindowModel>().Hide<QuitGameWindow>();
+        }
+        Assert.True(opening.CanSkip);
     }
 
     [Fact]

@@ -13,11 +13,18 @@ public sealed class OpenChestWithRewardsScreenMediator(SpawnChestAnimationsSigna
     {
         spawnChestAnimationsSignal.AddListener(Fill, this);
         skipChestAnimationSignal.AddListener(() => IfOnTop(view.SkipAnimation), this);
-        windowHiddenSignal.AddListener(_ => IfOnTop(view.ResumeAnimation), this);
+        windowHiddenSignal.AddListener(GoOnAfterHero, this);
         view.OnNewHeroShown += heroUnlockedSignal.Dispatch;
     }
 
     public override void OnRemove() => view.OnNewHeroShown -= heroUnlockedSignal.Dispatch;
+
+    /// Other windows, such as the quit question, hold no step and must not end one.
+    private void GoOnAfterHero(Window hidden)
+    {
+        if (hidden is UnlockHeroWindow)
+            IfOnTop(view.ResumeAnimation);
+    }
 
     private void IfOnTop(Action hurry)
     {
