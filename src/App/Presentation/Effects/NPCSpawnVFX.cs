@@ -10,7 +10,7 @@ public sealed class NPCSpawnVFX : VFX
 {
     private SceneObject? climber;
 
-    /// Plays until the spawn, or until a rollback takes its announcement back or makes it again later.
+    /// Plays until the spawn, which a pause puts off, or until a rollback takes its announcement back or makes it again later.
     public void PlayFor(EventPreSpawn spawn)
     {
         Play();
