@@ -10,7 +10,8 @@ public sealed class NPCSpawnVFX : VFX
 {
     private SceneObject? climber;
 
-    /// Plays until the spawn. A rollback ends it sooner if it revokes the event, or raises it again for another tick.
+    /// Plays until the spawn, which a pause puts off. A rollback ends it sooner if it revokes the event, or raises it again for another
+    /// tick.
     public void PlayFor(EventPreSpawn spawn)
     {
         Play();
