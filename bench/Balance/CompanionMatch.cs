@@ -157,13 +157,14 @@ public sealed class CompanionMatch : IDisposable
         return there.Z > place.Y + 5 || IsBeset(there);
     }
 
-    /// An enemy that is awake is near.
+    /// An enemy that is awake is near, and not beyond a shut gate.
     private bool IsBeset(FixedVec3 place)
     {
         foreach (var (enemy, npc, transform) in Frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
         {
             if (npc.Value.aggroData.isAggressive && Frame.HasNot<AllyNPC>(enemy)
-                && FixedVec3.Distance(transform.Value.Position, place) < Beset)
+                && FixedVec3.Distance(transform.Value.Position, place) < Beset
+                && !GateSystem.IsShutBetween(Frame, transform.Value.Position, place))
                 return true;
         }
         return false;
