@@ -157,13 +157,14 @@ public sealed class CompanionMatch : IDisposable
         return there.Z > place.Y + 5 || IsBeset(there);
     }
 
-    /// Whether an awake enemy is near the place.
+    /// Whether an awake enemy is near the place, and not beyond a shut gate.
     private bool IsBeset(FixedVec3 place)
     {
         foreach (var (enemy, npc, transform) in Frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())
         {
             if (npc.Value.aggroData.isAggressive && Frame.HasNot<AllyNPC>(enemy)
-                && FixedVec3.Distance(transform.Value.Position, place) < Beset)
+                && FixedVec3.Distance(transform.Value.Position, place) < Beset
+                && !GateSystem.IsShutBetween(Frame, transform.Value.Position, place))
                 return true;
         }
         return false;
