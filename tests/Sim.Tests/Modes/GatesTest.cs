@@ -72,15 +72,21 @@ public class GatesTest
         Assert.Equal(0, match.Frame.Global.activeLockedArea);
     }
 
-    /// The gate stands 9 units into the module.
+    /// The gate stands 9 units into the module. An enemy walks into it, or is still teleporting there when it shuts.
     [Theory]
-    [InlineData(91, true)]
-    [InlineData(89, false)]
-    public void Nobody_stands_between_the_bars_of_a_shut_gate(int tenths, bool isShutIn)
+    [InlineData(91, false, true)]
+    [InlineData(89, false, false)]
+    [InlineData(91, true, true)]
+    [InlineData(89, true, false)]
+    public void Nobody_stands_between_the_bars_of_a_shut_gate(int tenths, bool isTeleporting, bool isShutIn)
     {
         using var match = new RoomMatch(RoomMatch.SmallRoom);
         var enemy = match.Frame.Living<LockedAreaEnemy>()[0];
-        match.Put(enemy, 0, Fixed.Ratio(tenths, 10));
+        var doorway = match.At(0, Fixed.Ratio(tenths, 10));
+        if (isTeleporting)
+            match.Do(frame => frame.Get<MovingObject>(enemy).TryPerformTeleport(frame, enemy, doorway, doorway, delay: 1));
+        else
+            match.Put(enemy, 0, Fixed.Ratio(tenths, 10));
         match.GoIn(match.Heroes[0]);
         var depth = match.Frame.Get<SimTransform>(enemy).Position.Z - match.At(0, 9).Z;
         Assert.True(isShutIn ? depth > 1 : depth < -1, $"{depth}");

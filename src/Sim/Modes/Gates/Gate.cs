@@ -65,11 +65,15 @@ public partial struct Gate : IComponent
         if (!frame.TryGet<SimTransform>(myEntityRef, out var gate))
             return;
         var forward = GetEntranceDirection(frame);
-        foreach (var (_, _, enemy) in frame.FilterAlive<Npc, SimTransform>())
+        foreach (var (_, _, enemy, mover) in frame.FilterAlive<Npc, SimTransform, MovingObject>())
         {
             var passed = FixedVec2.Dot((enemy.Value.Position - gate.Value.Position).XZ, forward);
-            if (Fixed.Abs(passed) < Threshold)
-                enemy.Value.Position += (forward * ((passed < 0 ? -Threshold : Threshold) - passed)).OnGround;
+            if (Fixed.Abs(passed) >= Threshold)
+                continue;
+            enemy.Value.Position += (forward * ((passed < 0 ? -Threshold : Threshold) - passed)).OnGround;
+
+            // A teleport in progress sets the body on its target again in every tick.
+            mover.Value.teleportMovement.targetPosition = enemy.Value.Position;
         }
     }
 
