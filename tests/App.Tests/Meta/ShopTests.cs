@@ -177,6 +177,20 @@ public sealed class ShopTests : IDisposable
         }
     }
 
+    /// The mouse hasn't moved, but the card that it clicked last has only been scrolled away.
+    [Fact]
+    public void A_card_that_is_scrolled_under_the_resting_mouse_takes_its_click()
+    {
+        menu.Press("Shop", "chest.medium");
+        var mouse = Show.Devices.MousePosition;
+        menu.Tap(Key.Escape);
+        menu.Wait(0.5);
+
+        menu.Press("chest.large");
+        Assert.Equal(mouse, Show.Devices.MousePosition);
+        Assert.IsType<BuyChestPopupWindow>(menu.Top);
+    }
+
     [Fact]
     public void What_was_bought_flies_to_its_counter_when_it_is_collected()
     {

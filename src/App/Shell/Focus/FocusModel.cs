@@ -13,6 +13,9 @@ public sealed class FocusModel
     private double reachedAt;
     private KelButton? hovered, revealed;
 
+    /// The last click of the mouse. Null once the mouse has left that place or turned its wheel.
+    private (KelButton Button, FocusScope? Scope, Vector2 Place)? clicked;
+
     /// Null while nothing is marked.
     public KelButton? Focused { get; private set; }
 
@@ -75,9 +78,22 @@ public sealed class FocusModel
             Scope?.Current = revealed = hovered;
     }
 
+    /// Call it for each click of the mouse. Returns whether the button has a price and has taken the place of one that went with the last
+    /// click, as when the rows of a list close up. This click may still be meant for such a row; the mouse first has to move.
+    internal bool HasSlidUnderMouse(KelButton button, Vector2 place)
+    {
+        var scope = button.Object.GetAbove<FocusScope>();
+        if (button.HasPrice && clicked is { } last && FocusSearch.IsGone(last.Button) && last.Scope == scope && RestsAfterClick(place))
+            return true;
+        clicked = (button, scope, place);
+        return false;
+    }
+
     /// Finds out which button has the focus now. Call it once a frame, before the keys act.
     internal void Refresh()
     {
+        if (Show.Devices.Wheel != 0 || !RestsAfterClick(Show.Devices.MousePosition))
+            clicked = null;
         // PERF: without a scope, as during a fight, the search is never asked.
         var search = FocusScope.All.Count > 0 ? FocusSearch.Now : default;
         Focused = Pinned is { IsDestroyed: false } ? Pinned : FindRemembered(search);
@@ -118,6 +134,10 @@ public sealed class FocusModel
             ? search.Heir(place)
             : null;
     }
+
+    /// A hand that clicks trembles a little.
+    private bool RestsAfterClick(Vector2 mouse)
+        => clicked is { Place: var place } && Vector2.Distance(mouse, place) <= Show.Pointers.DragThreshold;
 
     private void FindBackAndTabs(FocusSearch search)
     {
