@@ -24,7 +24,11 @@ public sealed class SceneryShownSignal : KelSignal;
 public sealed class GameResyncedSignal : KelSignal<Frame>;
 
 /// The match is won or lost.
-public sealed class GameOverSignal : KelSignal<GameOverData>;
+public sealed class GameOverSignal : KelSignal<GameOverData>
+{
+    /// Seconds of unscaled time until the result window opens and covers everything that was open before.
+    public const float ResultDelay = 1;
+}
 
 /// Leaves the match.
 public sealed class ExitGameSignal : KelSignal<ExitGameSignalData>;

@@ -66,8 +66,9 @@ public sealed class LetRobotGoOnCommand(FocusModel focusModel) : KelCommand
 
     private IEnumerable<Wait> GoOn()
     {
+        var match = KelSimulation.Game;
         yield return Wait.RealSeconds(ReadingTime);
-        while (KelSimulation.IsGameOver)
+        while (KelSimulation.Game == match)
         {
             foreach (var wait in Finger.Press(Show.Scenes.Find<BackToMenuButtonView>(), focusModel))
                 yield return wait;
