@@ -13,7 +13,7 @@ public static class TerminalLines
                 terminal.WriteLine(line);
                 return true;
             }
-            // The second is what .NET makes of a closed file descriptor.
+            // For a closed file descriptor, .NET throws an UnauthorizedAccessException.
             catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
             {
                 return false;

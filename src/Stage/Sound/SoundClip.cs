@@ -31,7 +31,7 @@ public sealed class SoundClip
     /// Samples a second. Half of them are enough for a long clip without treble, and take half the memory.
     public int Rate { get; init; } = FullRate;
 
-    /// It counts the game's time: a pause holds it, and afterwards it goes on from there.
+    /// True for a clip that counts the game's time, such as a countdown: a pause holds it, and afterwards it goes on from there.
     public bool RestsInPause { get; init; }
 
     /// The loudness of the reverb, from 0 to 1.

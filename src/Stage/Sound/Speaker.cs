@@ -10,7 +10,7 @@ internal sealed unsafe class Speaker : IDisposable
     /// Raylib plays a stream that is panned to the centre at 11/16 of its volume.
     private const float CentreGain = 16 / 11f;
 
-    /// For closing the card, in milliseconds. It usually takes a few dozen.
+    /// How long the program waits for the sound card to close, in milliseconds. It usually takes a few dozen.
     private const int Patience = 1000;
 
     private static Mixer? mixer;

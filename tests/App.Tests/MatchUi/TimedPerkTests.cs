@@ -44,7 +44,7 @@ public sealed class TimedPerkTests() : Arena(match: "boss", more: ["--world-perk
         Until(() => timer.Text == "00:04");
         Assert.True(timer.IsBlinking && IsTicking);
 
-        // The countdown is as long as its sound, so both must wait.
+        // The countdown's sound lasts ten seconds. If the pause did not hold it, it would have ended by now.
         KelSimulation.PauseGame();
         Wait(12);
         Assert.False(IsTicking);

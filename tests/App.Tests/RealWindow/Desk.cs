@@ -25,7 +25,7 @@ internal sealed unsafe partial class Desk
     public void Point(float x, float y)
         => Send($"mousemove --window {window} {(int)(x * RunningProgram.Width)} {(int)(y * RunningProgram.Height)}");
 
-    /// Says so in the window's properties, as the window manager of a desktop does; the display of the tests has none.
+    /// Sets the window properties by which a window manager tells a program that it is minimised. The tests' display has no manager.
     public void Minimize(bool isMinimized)
     {
         const int replace = 0, shown = 1, minimized = 3;

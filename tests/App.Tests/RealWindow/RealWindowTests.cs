@@ -81,11 +81,11 @@ public sealed class RealWindowTests
         game.Wait(IsHeard, "its music once more");
         AssertEndsWell(game);
 
-        // In the last hundredth of a second.
+        // Looks at the last hundredth of a second.
         bool IsHeard() => soundCard.Left.TakeLast(480).Any(sample => sample != 0);
     }
 
-    /// Unseen, it would keep the data folder from the next start.
+    /// A process that went on without its window would keep the data folder locked, and the next start would fail.
     [Fact]
     public void A_closed_game_ends_though_the_sound_card_no_longer_takes_anything()
     {

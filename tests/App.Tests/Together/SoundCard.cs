@@ -11,7 +11,7 @@ internal sealed class SoundCard(string folder)
 
     private readonly string heard = Path.Combine(folder, "heard");
 
-    /// Takes no sample, like that of a desktop whose sound server has ended.
+    /// True for a card that takes no sample, like that of a desktop whose sound server has ended.
     public bool IsDead { get; init; }
 
     /// For a program that is about to start.

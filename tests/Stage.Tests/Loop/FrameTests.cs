@@ -138,7 +138,7 @@ public class FrameTests
         Assert.True(isStored);
     }
 
-    /// Only real time goes on, since the server's clock follows it.
+    /// Of all clocks only `Real` counts the hour, since the server's clock follows it.
     [Fact]
     public void A_game_that_stood_still_for_an_hour_goes_on_where_it_was()
     {

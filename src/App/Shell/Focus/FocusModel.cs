@@ -135,7 +135,7 @@ public sealed class FocusModel
             : null;
     }
 
-    /// A hand that clicks trembles a little.
+    /// Whether the mouse is still where it last clicked. The drag threshold allows for a trembling hand.
     private bool RestsAfterClick(Vector2 mouse)
         => clicked is { Place: var place } && Vector2.Distance(mouse, place) <= Show.Pointers.DragThreshold;
 

@@ -10,7 +10,7 @@ internal sealed unsafe class OpeningErrors : IDisposable
 {
     private const int Failure = 2;
 
-    /// From the library's own line; it has no code for this.
+    /// The words by which the library's report is recognised, since this error has no code.
     private const string WithoutMonitor = "Failed to determine Monitor";
 
     /// GLFW's codes for an API, a version and a pixel format that the driver does not offer.

@@ -90,7 +90,7 @@ public static partial class MenuParts
         /// Puts a price behind the caption of an ordinary button, which keeps its colour: "Upgrade  25".
         public PriceBadge AddPrice() => button.AddPrice(button.Look.Face, button.Look.Caption.Size);
 
-        /// Also marks the button as one that pays. So every price on a button is made here.
+        /// Also marks the button as one that pays, so every price on a button has to be made here.
         internal PriceBadge AddPrice(Rect place, float size)
         {
             button.HasPrice = true;
