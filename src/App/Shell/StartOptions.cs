@@ -74,7 +74,7 @@ public sealed partial record StartOptions
     /// Whether a developer option is set, so that errors should be shown.
     public bool IsDevelopment => Match is not null || IsRobot || Failures.Count > 0;
 
-    /// For draws that the seed must repeat: the mode, the map and the companion.
+    /// For draws that the seed must repeat: the mode, the map, the companion and the items that are found.
     public Chance CreateChance() => Seed is null ? Show.Chance : new(Seed);
 
     public bool Fails(string what) => Failures.Contains(what);

@@ -121,6 +121,32 @@ public sealed class RecipeTests
                 + $"{match.bots.Single().heroId} {string.Join(' ', match.proceduralMap.modules.Select(module => module.moduleName))}";
     }
 
+    /// Between the two starts, the save remembers the mode and the modules of the first, and a boss has been beaten.
+    [Fact]
+    public void A_seed_gives_the_same_match_again_on_the_players_own_save()
+    {
+        var disk = new MemoryDisk();
+        Assert.Equal(Start(), Start());
+
+        string Start()
+        {
+            using var visit = Visit.ThatPlays(disk, ["--bot", "--seed", "5"]);
+            visit.Wait(() => KelSimulation.VerifiedFrame is { Number: >= 10 });
+            var (frame, orbs) = (KelSimulation.VerifiedFrame!, GameplayAPI.LocalEquipmentModel!);
+            for (var orb = 0; orb < 12; orb++)
+                orbs.DrawEquipmentDrop(orb);
+            var items = orbs.DroppedEquipmentItems.Values.Select(item => $"{item.EquipmentDropRarity} {item.EquipmentDropType}");
+            var match = $"{Convert.ToHexString(frame.RuntimeConfig.ToByteArray())} {frame.Hash()} {string.Join(", ", items)}";
+
+            var save = Visit.Get<PlayerSaveModel>();
+            save.TryAddBossUnfoldStep(NpcId.TrollBoss);
+            save.Trophies++;
+            Show.Life.Quit();
+            visit.Wait(0.05);
+            return match;
+        }
+    }
+
     [Theory]
     [InlineData("--seed 1", TutorialStep.None, true)]
     [InlineData("--tier 2", TutorialStep.None, true)]

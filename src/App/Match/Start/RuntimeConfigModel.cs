@@ -30,9 +30,16 @@ public sealed class RuntimeConfigModel(PlayerSaveModel playerSaveModel, PerksLoa
             worldPerks = perks.PossibleWorldPerks,
             heroPerks = perks.PossibleHeroPerks,
             bots = GetTempBotsArray(setup.MatchmakingModeId),
-            bossUnfoldDatas = playerSaveModel.GetBossUnfoldDatas(),
+            bossUnfoldDatas = GetBossUnfoldDatas(),
             mastersHeroId = PlayersHero,
         };
+    }
+
+    /// With a seed, each boss fights as when the player first met it: his victories since then would change the match.
+    private BossUnfoldData[] GetBossUnfoldDatas()
+    {
+        var victories = playerSaveModel.GetBossUnfoldDatas();
+        return startOptions.Seed is null ? victories : Array.ConvertAll(victories, boss => new BossUnfoldData(boss.bossId, 0));
     }
 
     private HeroSetup[] GetTempBotsArray(MatchmakingModeId modeId)
