@@ -16,6 +16,16 @@ public sealed class TerminalTests
     }
 
     [Fact]
+    public void A_new_player_is_told_that_a_match_past_the_menu_saves_nothing()
+    {
+        using var game = new RunningProgram(isNewPlayer: true);
+        game.Start($"--bot --at 0.1 --picture {game.Folder}/start.png");
+
+        Assert.Equal(0, game.WaitForExitCode());
+        Assert.Equal("You have not finished the first lessons yet, so nothing is saved this time.", game.Output.Trim());
+    }
+
+    [Fact]
     public void A_graphics_driver_that_is_too_old_costs_one_line()
     {
         using var game = new RunningProgram();
