@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 
 namespace Cairnfall.App.Save;
 
@@ -22,6 +23,7 @@ public sealed partial class PlayerSaveModel
     public void SaveQuest(int key, QuestSavedData data) => Change(_ => Quests.Add(key, data));
     public void RemoveQuestFromSave(int key) => Change(_ => Quests.Remove(key));
     public void AddQuestProgress(int key, int progress) => Change(_ => GetQuestByKey(key)?.QuestProgress += progress);
+    public void ReleaseQuestFromHero(int key) => Change(_ => GetQuestByKey(key)?.HeroId = HeroId.None);
     public void SetQuestProgress(int key, int progress) => Change(_ => GetQuestByKey(key)?.QuestProgress = progress);
 
     public bool TryGetQuestByKey(int key, [NotNullWhen(true)] out QuestSavedData? data) => Quests.TryGetValue(key, out data);

@@ -76,7 +76,7 @@ public sealed class MatchTests
         using var visit = Visit.ThatPlays("--match", "practice");
         visit.Wait(() => HasHero);
         var first = KelSimulation.Game;
-        var (stage, coins) = (Player.CurrentStage, Player.GetCurrencyAmount(CurrencyType.Coins));
+        var (stage, coins, trophies) = (Player.CurrentStage, Player.GetCurrencyAmount(CurrencyType.Coins), Player.Trophies);
         var frame = KelSimulation.Frame!;
         frame.JexResolveDictionary(frame.Global.gameplayData.collectiblePicked).Set(CollectibleId.Coin, 12);
         KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
@@ -93,6 +93,7 @@ public sealed class MatchTests
         visit.Click("BackToMenu");
         visit.Wait(() => HasHero && KelSimulation.Game != first && Visit.TopWindow is null);
         Assert.True(GameplayAPI.MainCamera!.Enabled);
+        Assert.Equal((trophies + 10, 0), (Player.Trophies, Visit.Get<LocalPlayerSaveModel>().RewardsData!.Trophies));
     }
 
     [Fact]

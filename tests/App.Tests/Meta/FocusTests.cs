@@ -72,15 +72,31 @@ public sealed class FocusTests : IDisposable
     [Theory]
     [InlineData(Key.Enter)]
     [InlineData(Key.PadSouth)]
-    public void A_press_where_nothing_is_marked_only_marks_the_middle(Key key)
+    public void Over_a_match_a_press_where_nothing_is_marked_only_marks_the_middle(Key key)
+    {
+        StartMatch();
+        var open = Visit.Get<WindowFactory>().CreateWindow<Shelf>();
+        open.Show();
+        open.Instance.EnterButton = null;
+        menu.Wait(0.6);
+
+        menu.Tap(key);
+        Assert.Equal(("Card2", 0), (Visit.Get<FocusModel>().Focused?.Object.Name, open.Instance.Pressed.Count));
+        menu.Tap(key);
+        Assert.Equal(["Card2"], open.Instance.Pressed);
+    }
+
+    [Fact]
+    public void In_the_menu_a_press_where_nothing_is_marked_does_nothing_and_an_arrow_still_leads_to_the_middle()
     {
         shelf.EnterButton = null;
         menu.Wait(0.1);
 
-        menu.Tap(key);
-        Assert.Equal(("Card2", 0), (menu.Focused, shelf.Pressed.Count));
-        menu.Tap(key);
-        Assert.Equal(["Card2"], shelf.Pressed);
+        menu.Tap(Key.Enter);
+        menu.Tap(Key.Enter);
+        Assert.Equal((null, 0), (menu.Focused, shelf.Pressed.Count));
+        menu.Tap(Key.Down);
+        Assert.Equal("Card7", menu.Focused);
     }
 
     [Fact]
@@ -154,10 +170,7 @@ public sealed class FocusTests : IDisposable
     [Fact]
     public void A_window_over_a_match_ignores_the_keys_of_its_first_half_second()
     {
-        menu.Back();
-        Visit.Play();
-        menu.Visit.Wait(() => Visit.TopWindow is GameStartWindow);
-        menu.Visit.Wait(() => Visit.TopWindow is null);
+        StartMatch();
 
         menu.Tap(Key.Escape);
         menu.Tap(Key.Space);
@@ -183,6 +196,15 @@ public sealed class FocusTests : IDisposable
         Assert.DoesNotContain(Signs(), static sign => sign.Enabled);
 
         static IEnumerable<KeySign> Signs() => Show.Scenes.Find<FocusView>()!.Object.GetBelow<KeySign>();
+    }
+
+    /// Returns when the match's first window has closed.
+    private void StartMatch()
+    {
+        menu.Back();
+        Visit.Play();
+        menu.Visit.Wait(() => Visit.TopWindow is GameStartWindow);
+        menu.Visit.Wait(() => Visit.TopWindow is null);
     }
 
     /// Two tabs, thirty cards in five columns, and a panel that is closed at first.

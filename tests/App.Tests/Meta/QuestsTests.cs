@@ -82,6 +82,23 @@ public sealed class QuestsTests
         Assert.Equal(cases.Select(one => one.Expected), cases.Select(one => one.Quest.QuestProgress));
     }
 
+    /// Content used to bind wins to a hero, and still binds kills. The third quest is one that only a later version knows.
+    [Fact]
+    public void A_stored_quest_to_win_as_a_weak_hero_goes_on_for_any_hero()
+    {
+        using var visit = Visit.ThatPlays("--match", "practice");
+        visit.Wait(() => GameplayAPI.LocalPlayerModel?.HeroComponent is not null);
+        QuestTypeId[] types = [WinGameQuest, KillEnemiesQuest, MergeItemQuest];
+        var quests = Array.ConvertAll(types, type => Quest(type, hero: HeroId.Shaman, progress: 4));
+        ReplaceQuests(quests);
+
+        KelSimulation.SendCommand(new FinishGameCommand { isWin = true });
+        visit.Wait(() => KelSimulation.IsGameOver);
+
+        Assert.Equal([HeroId.None, HeroId.Shaman, HeroId.Shaman], quests.Select(quest => quest.HeroId));
+        Assert.Equal([5, 4, 4], quests.Select(quest => quest.QuestProgress));
+    }
+
     [Fact]
     public void A_claim_pays_once_and_counts_for_the_other_quests()
     {

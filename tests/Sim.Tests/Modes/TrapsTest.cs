@@ -53,6 +53,26 @@ public class TrapsTest
     }
 
     [Theory]
+    [InlineData("...S....", "", EnviroMechanicId.Spikes)]
+    [InlineData("...F....", "", EnviroMechanicId.Lava)]
+    [InlineData("1..2....", "saw 1 2  speed 0  level 1", EnviroMechanicId.Saw)]
+    [InlineData("..B.....", "", EnviroMechanicId.ExplosiveBarrel)]
+    public void An_enemy_that_dies_in_a_trap_counts_for_its_kind(string row, string line, EnviroMechanicId kind)
+    {
+        using var match = Draw(Empty, row, Empty, line);
+        var skeleton = SkeletonOf(match);
+        match.Do(frame => frame.Get<LivingObject>(skeleton).SetCurrentHealth(frame, 30));
+        match.Put(skeleton, kind == EnviroMechanicId.Saw ? -7 : -1, 9);
+        match.Put(match.Heroes[0], -1, 9);
+        foreach (var powder in match.Frame.Living<ExplosiveObject>())
+            Hit(match, powder);
+        match.Wait(200);
+
+        Assert.True(match.Frame.Get<LivingObject>(skeleton).IsDead);
+        Assert.True(match.Frame.Resolve(match.Frame.Global.gameplayData.killedByEnviro).TryGet(kind, out var kills) && kills == 1);
+    }
+
+    [Theory]
     [InlineData("1 2 3", "2321232")]
     [InlineData("1 2 3 1", "2312312")]
     public void A_saw_runs_to_and_fro_or_round(string path, string visited)

@@ -10,7 +10,6 @@ public partial struct Armor : IComponent
     /// No rule uses it: armor lasts until it is used up.
     public Timer durationTimer;
 
-    /// The modifiers that armor resists.
     private static readonly ModifierType[] Resistances =
     [
         ModifierType.Stun, ModifierType.IceFreeze, ModifierType.FireElemental, ModifierType.IceElemental,

@@ -149,6 +149,7 @@ public sealed class GetTrophiesAnimation : KelView
         {
             tapToContinueButton.Object.Active = true;
             mapScreen.BackButton = tapToContinueButton;
+            mapScreen.Focus.ComeToLight();
             FocusNextStep();
         }
         OnAnimationFinish?.Invoke();

@@ -6,11 +6,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// Takes the hero that an open quest asks for, if it is strong enough, and otherwise the main hero.
+/// Takes the hero that an open quest asks for, however weak, and otherwise the main hero. Hero quests count kills, also those of a lost
+/// match.
 internal sealed class ChooseHero : Chore
 {
-    private const int MostLevelsBehind = 3;
-
     [Inject] private readonly HeroModel heroes = null!;
     [Inject] private readonly PlayerSaveModel player = null!;
 
@@ -19,7 +18,7 @@ internal sealed class ChooseHero : Chore
     private HeroId Wanted => player.Quests.Values
         .Where(quest => quest is { IsHeroQuest: true, IsCompleted: false })
         .Select(quest => quest.HeroId)
-        .FirstOrDefault(hero => heroes.LevelsBehind(hero) <= MostLevelsBehind, heroes.MainHero);
+        .FirstOrDefault(heroes.MainHero);
 
     public override IEnumerable<Step> Steps()
     {

@@ -17,8 +17,7 @@ public sealed class UpgradeHeroWindow : Celebration
     private HeroCardLook card = null!;
     private StatField attackStat = null!, healthStat = null!;
     private CanvasParticles sparkles = null!;
-    private HeroProgressionData reached;
-    private int cardsUsedCount;
+    private HeroProgressionData before, after;
 
     protected override string Title => "Level up!";
 
@@ -28,13 +27,13 @@ public sealed class UpgradeHeroWindow : Celebration
         card.Show(hero);
     }
 
-    /// Shows the old level with a full bar, until Animate has run.
+    /// Shows the old level with all cards, until Animate has run.
     public void SetProgress(HeroProgressionData before, HeroProgressionData after)
     {
-        reached = after;
-        cardsUsedCount = before.NeededCardsToNextLevel;
+        this.before = before;
+        this.after = after;
         SetLevel(before.CurrentLevel);
-        card.Cards.Show(cardsUsedCount, cardsUsedCount);
+        card.Cards.Show(before);
     }
 
     public void SetLevel(int level) => card.Level.Text = $"{level}";
@@ -48,7 +47,7 @@ public sealed class UpgradeHeroWindow : Celebration
     public void Animate()
     {
         audioPlayer.PlaySfx(audioConfig.HeroItemUpgradeSound, SoundDelay);
-        Show.Tweens.Value(this, () => cardsUsedCount, SetCardsCount, 0f, DrainSeconds)
+        Show.Tweens.Value(this, () => before.CollectedCards, SetCardsCount, after.CollectedCards, DrainSeconds)
             .Delay(DrainDelay).Ease(Eases.Linear).OnDone(PopLevel);
     }
 
@@ -70,14 +69,14 @@ public sealed class UpgradeHeroWindow : Celebration
 
     private void SetCardsCount(float cardsCount)
     {
-        card.Cards.Bar.Share = cardsCount / cardsUsedCount;
-        card.Cards.Bar.Label!.Text = $"{(int)MathF.Ceiling(cardsCount)}/{cardsUsedCount}";
+        card.Cards.Bar.Share = cardsCount / before.NeededCardsToNextLevel;
+        card.Cards.Bar.Label!.Text = $"{(int)MathF.Ceiling(cardsCount)}/{before.NeededCardsToNextLevel}";
     }
 
     private void PopLevel()
     {
-        card.Cards.Show(reached);
-        SetLevel(reached.CurrentLevel);
+        card.Cards.Show(after);
+        SetLevel(after.CurrentLevel);
         card.Level.Object.LocalScale = new(2.2f);
         card.Level.Object.TweenScale(1.2f, 0.4f).Ease(Eases.OutBack);
         sparkles.Burst(36);
@@ -93,11 +92,13 @@ public sealed class ShowUpgradeHeroWindowCommand(HeroId heroId, HeroModel heroMo
 {
     public override void Execute()
     {
-        var level = heroModel.GetHeroLevel(heroId);
-        var rarity = heroModel.GetHeroRarity(heroId);
+        var after = heroModel.GetHeroProgressionData(heroId);
+        var level = after.CurrentLevel;
+        var price = progression.GetProgressionData(heroModel.GetHeroRarity(heroId), level - 1, 0);
+        var before = price with { CollectedCards = after.CollectedCards + price.NeededCardsToNextLevel };
         var made = windowFactory.CreateWindow<UpgradeHeroWindow>();
         made.Instance.SetHero(heroModel.GetHeroViewConfig(heroId));
-        made.Instance.SetProgress(progression.GetProgressionData(rarity, level - 1, 0), progression.GetProgressionData(rarity, level, 0));
+        made.Instance.SetProgress(before, after);
         made.Instance.SetStats(heroModel.GetHeroDetailsForLevel(heroId, level - 1), heroModel.GetHeroDetailsForLevel(heroId, level));
         made.Show();
         made.Instance.Animate();
