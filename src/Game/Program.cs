@@ -1,5 +1,4 @@
 using Cairnfall.App.Match;
-using Cairnfall.App.Meta;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Startup;
 using Cairnfall.Engine;
@@ -11,14 +10,8 @@ try
     var options = StartOptions.Read(args);
     if (options.WantsHelp)
         return Console.Out.TryWriteLine(StartOptions.Help) ? 0 : 2;
-    SimulationAssets.BeginLoading();
-    if (options is not { Match: null, WorldPerk: null, ForcedTier: null })
-    {
-        // The content knows which matches there are. The window waits for it, so that none opens when the start is refused.
-        SimulationAssets.FinishLoading();
-        DirectMatch.CreateSetup(options);
-    }
     options = DataFolder.Choose(options);
+    SimulationAssets.BeginLoading();
     using var show = new Show(options.DataFolder);
     using var window = new DesktopWindow(show, new WindowOptions
     {
@@ -40,7 +33,7 @@ try
     CodeWarmup.BeginAfterBoot();
     AppScenes.Register(options);
     if (options is { DataFolder: null, IsSaveSetAside: false })
-        Console.Out.TryWriteLine("With these options the game begins on a new save, and nothing is kept (see --data in --help).");
+        Console.Out.TryWriteLine("With these options nothing is saved (see --data in --help).");
     using var host = RoomHost.Open(options);
     show.Run(() => SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single));
     if (!window.HasLostPicture)

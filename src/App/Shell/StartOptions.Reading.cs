@@ -109,8 +109,9 @@ public sealed partial record StartOptions
         var known = Enum.GetNames<T>()[1..];
         if (known.Contains(value, StringComparer.OrdinalIgnoreCase))
             return Enum.Parse<T>(value, ignoreCase: true);
-        throw value.Length == 0 ? Wrong(name, value)
-            : new FormatException($"There is no {name[2..].Replace('-', ' ')} '{value}'. Known are {string.Join(", ", known)}.");
+        throw value.Length == 0
+            ? Wrong(name, value)
+            : new FormatException($"{name} cannot be '{value}'. Known are {string.Join(", ", known)}.");
     }
 
     /// Checks the name now rather than when the picture is taken.
