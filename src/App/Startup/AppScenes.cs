@@ -1,6 +1,7 @@
 using Cairnfall.App.Meta;
 using Cairnfall.App.Presentation;
 using Cairnfall.App.Shell;
+using Cairnfall.Sim;
 using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
@@ -8,10 +9,12 @@ namespace Cairnfall.App.Startup;
 /// Registers the builder of each scene.
 public static class AppScenes
 {
-    /// Throws a FormatException when the options name an unknown map or tier.
+    /// Throws a FormatException when the options name an unknown map, tier or hero.
     public static void Register(StartOptions options)
     {
         DirectMatch.CreateSetup(options);
+        if (options.HeroId is { } hero)
+            CheckHero(hero);
         Add(SceneName.GDPRScene, () =>
         {
             LoadingScreen.BuildIdlePicture();
@@ -25,6 +28,14 @@ public static class AppScenes
         Add(SceneName.Camp, CampScene.Build);
         Add(SceneName.EmptyScene, static () => { });
         Show.Scenes.RegisterModules(ModuleScenery.Build);
+    }
+
+    /// A HeroId without a HeroConfig cannot spawn; the match would wait for it for ever.
+    private static void CheckHero(HeroId hero)
+    {
+        var known = SimulationAssets.All.All.OfType<HeroConfig>().Select(config => config.heroId).Order().ToList();
+        if (!known.Contains(hero))
+            throw new FormatException($"There is no hero '{hero}'. Known are {string.Join(", ", known)}.");
     }
 
     private static void Add(SceneName scene, Action build) => Show.Scenes.Register(scene.ToString(), build);
