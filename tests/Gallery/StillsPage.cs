@@ -14,6 +14,7 @@ internal static class StillsPage
         AddPortraits(page);
         AddFaces(page);
         AddThings(page);
+        AddGrowing(page);
     }
 
     private static void AddPortraits(Rect page)
@@ -61,5 +62,30 @@ internal static class StillsPage
             Chest.Stand(new SceneObject("Place", set) { LocalPosition = new Vector3(-1.6f, 0, -1.4f) });
         }) { Down = 30 };
         page.AddPicture("Grove", grove).Rect.Pin(At.LowerRight, -240, 24, 460, 360);
+    }
+
+    /// A picture that changes its size in every frame, as all do while the window is resized. Its model is made anew for each size, so
+    /// that none is drawn in time.
+    private static void AddGrowing(Rect page)
+    {
+        var ball = new Still(set => set.Add(new MeshRenderer(new Model("Ball", sculptor => sculptor.Ink(0x2E77D3).Ball(0.5f)))));
+        var place = page.AddPicture("Growing", ball).Rect.PinCenter(At.LowerRight, -120, 160, Growing.Least, Growing.Least);
+        place.Object.Add(new Growing(ball, place));
+    }
+
+    private sealed class Growing(Still still, Rect place) : Behaviour
+    {
+        /// In canvas units; a step is at least a pixel of the smallest window.
+        public const float Least = 120;
+        private const float Step = 4, Most = 220;
+
+        private bool hasBegun;
+
+        protected override void OnUpdate()
+        {
+            hasBegun |= still.IsDrawn;
+            if (hasBegun)
+                place.SizeDelta = new Vector2(place.Size.X < Most ? place.Size.X + Step : Least);
+        }
     }
 }

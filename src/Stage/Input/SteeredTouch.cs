@@ -20,7 +20,8 @@ public sealed class SteeredTouch
             Release();
         if (!touch.IsDown && !Press(target, target.ScreenArea.Center))
             return;
-        Show.Pointers.Move(touch, touch.PressPosition + deflection * radius);
+        // Not from where it was pressed: the target moves when the window changes its size.
+        Show.Pointers.Move(touch, target.ScreenArea.Center + deflection * radius);
     }
 
     /// Moves the touch to a screen point, such as a cancel area.

@@ -93,6 +93,26 @@ public sealed class KeysTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_walks_and_aims_keeps_both_directions_while_the_window_is_resized()
+    {
+        Show.Devices.LeftStick = new(0, 1);
+        Show.Devices.RightStick = new(-1, 0);
+        Show.Devices.Press(Key.PadTriggerRight);
+        visit.Wait(4 * Tick);
+        foreach (var width in (int[])[1900, 1500, 900, 1700])
+        {
+            Show.Current.Screen = new Blank(width, 1000);
+            for (var tick = 0; tick < 3; tick++)
+            {
+                visit.Wait(Tick);
+                var aim = Sim.Hero.GetInput(KelSimulation.Frame!, Hero).AttackDirection.ToStage();
+                Assert.Equal((width, "walk 0 Weapon aimed"), (width, Hear()));
+                Assert.InRange(Vector2.Distance(aim, new(-1, 0)), 0, 0.05);
+            }
+        }
+    }
+
+    [Fact]
     public void Whoever_changes_from_J_to_the_mouse_in_one_frame_goes_on_shooting()
     {
         Show.Devices.Press(Key.J);

@@ -157,6 +157,18 @@ public sealed class FocusTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_is_resized_above_a_resting_mouse_keeps_its_ring()
+    {
+        menu.Tap(Key.Right);
+
+        Show.Current.Screen = new MatchUi.Blank(1920, 900);
+        Show.Devices.MousePosition -= new Vector2(0, 180);
+        menu.Wait(0.1);
+
+        Assert.Equal((true, "Card1"), (menu.Get<FocusModel>().IsSteered, menu.Focused));
+    }
+
+    [Fact]
     public void A_locked_card_takes_the_focus_but_fires_no_hold()
     {
         menu.Button("Card1").State = ButtonState.Locked;

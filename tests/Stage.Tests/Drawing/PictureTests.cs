@@ -42,6 +42,13 @@ public class PictureTests
     }
 
     [Fact]
+    public void A_still_stays_in_view_while_its_size_changes_in_every_frame()
+    {
+        var ball = Photo.Of("stills").At(0.9375f, 0.852f);
+        Assert.True(ball.G > ball.R * 1.5f, $"{ball}");
+    }
+
+    [Fact]
     public void A_backdrop_stands_upright_behind_the_camp_and_the_earth_lies_on_the_grass()
     {
         var photo = Photo.Of("menu-camp", quality: 0);

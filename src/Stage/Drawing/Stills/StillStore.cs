@@ -45,10 +45,11 @@ internal sealed class StillStore : IDisposable
             return (print.Texture, (float)Math.Min(1, (Show.Clock.Unscaled - print.FadesFrom) / FadeSeconds));
         if (ahead.Remove(print))
             waiting.Add(print);
-        foreach (var other in prints[still])
+        if (FindStandIn(print) is { } other)
         {
-            if (other.Texture is not null && MathF.Abs(other.Size.X / other.Size.Y * print.Size.Y / print.Size.X - 1) < 0.05f)
-                return (other.Texture, 1);
+            other.LastUse = frame;
+            print.MissedFrames = 0;
+            return (other.Texture, 1);
         }
         print.MissedFrames++;
         return default;
@@ -68,10 +69,11 @@ internal sealed class StillStore : IDisposable
         if (waiting.Count == 0 && TryDraw(ahead[0], hasTime: Show.Current.IsInRealTime))
             ahead.RemoveAt(0);
         var began = Stopwatch.GetTimestamp();
-        for (var i = 0; i < waiting.Count; i++)
+        // While the window is being resized, every frame asks for new sizes. Stills with nothing to show meanwhile come first.
+        foreach (var print in waiting.OrderBy(static print => print.MissedFrames == 0).ToList())
         {
-            if (TryDraw(waiting[i], hasTime: false))
-                waiting.RemoveAt(i--);
+            if (TryDraw(print, hasTime: false))
+                waiting.Remove(print);
             if (Show.Current.IsInRealTime && Stopwatch.GetElapsedTime(began).TotalSeconds > SecondsPerFrame)
                 break;
         }
@@ -86,17 +88,27 @@ internal sealed class StillStore : IDisposable
         painter?.Dispose();
     }
 
-    /// A still that is no longer shown, as when pictures roll past, makes way for those that are.
+    /// A still that is no longer shown, as when pictures roll past, makes way for those that are. One that is now shown in another size,
+    /// as while the window is being resized, is not needed in this one any more.
     private void PutOffUnseen()
     {
         for (var i = waiting.Count - 1; i >= 0; i--)
         {
-            if (waiting[i].LastUse >= frame - 1)
+            var print = waiting[i];
+            if (print.LastUse >= frame - 1)
                 continue;
-            ahead.Insert(0, waiting[i]);
             waiting.RemoveAt(i);
+            if (prints[print.Still].Exists(other => other.LastUse >= frame - 1))
+                Forget(print);
+            else
+                ahead.Insert(0, print);
         }
     }
+
+    /// The drawn print of the same still and shape whose size comes closest, or null.
+    private Print? FindStandIn(Print print) => prints[print.Still]
+        .Where(other => other.Texture is not null && MathF.Abs(other.Size.X / other.Size.Y * print.Size.Y / print.Size.X - 1) < 0.05f)
+        .MinBy(other => MathF.Abs(other.Size.Y - print.Size.Y));
 
     /// Finds the print of this size, or queues a new one. A rectangle that grows asks for a new size in every frame; only the
     /// last few are kept.
@@ -115,10 +127,7 @@ internal sealed class StillStore : IDisposable
             return known;
         }
         if (sizes.Count >= MostSizes && sizes.MinBy(other => other.LastUse) is { } oldest && oldest.LastUse < frame - 1)
-        {
-            sizes.Remove(oldest);
-            Unload(oldest);
-        }
+            Forget(oldest);
         var print = new Print(still, size, still.Outline * MathF.Min(pixelsPerUnit, MostOutlineScale) * scale) { LastUse = frame };
         sizes.Add(print);
         queue.Add(print);
@@ -170,8 +179,7 @@ internal sealed class StillStore : IDisposable
             room -= print.Texture!.Width * print.Texture.Height;
             if (room >= 0 || frame - print.LastUse < RecentFrames || print.Set is not null)
                 continue;
-            prints[print.Still].Remove(print);
-            Unload(print);
+            Forget(print);
         }
     }
 
@@ -189,6 +197,12 @@ internal sealed class StillStore : IDisposable
             if (sizes.Count == 0)
                 prints.Remove(still);
         }
+    }
+
+    private void Forget(Print print)
+    {
+        prints[print.Still].Remove(print);
+        Unload(print);
     }
 
     private void Unload(Print print)
@@ -211,7 +225,7 @@ internal sealed class StillStore : IDisposable
         public bool IsPainted { get; set; }
         public long LastUse { get; set; }
 
-        /// How often a canvas had nothing to show for it.
+        /// For how many frames a canvas has had nothing to show for it, not even another size.
         public int MissedFrames { get; set; }
         public double FadesFrom { get; set; } = double.NegativeInfinity;
     }
