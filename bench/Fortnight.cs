@@ -1,7 +1,7 @@
 namespace Cairnfall.Bench;
 
 /// A new player's first two weeks, six matches a day, beside the pace that the menu's numbers are made for.
-/// FORTNIGHT_SEED chooses another player.
+/// FORTNIGHT_SEED chooses another player. With FORTNIGHT_DAYS=200 the player goes on, and each further fortnight is one row.
 public static class Fortnight
 {
     private const int Days = 14, MatchesADay = 6;
@@ -17,24 +17,32 @@ public static class Fortnight
 
     public static void Run()
     {
-        using var career = new Career(int.Parse(Environment.GetEnvironmentVariable("FORTNIGHT_SEED") ?? "1"));
+        using var career = new Career(Tiers.Setting("FORTNIGHT_SEED", 1));
         var days = new List<Standing>();
         Console.WriteLine("| end of day | trophies | island | enemies from level | main hero | heroes | coins / tokens / gems | new |");
         Console.WriteLine("|---|---|---|---|---|---|---|---|");
-        while (days.Count < Days)
+        for (var lastDay = Tiers.Setting("FORTNIGHT_DAYS", Days); days.Count < lastDay;)
         {
             days.Add(career.PlayDay(MatchesADay));
-            Console.WriteLine(Row(days[^1]));
+            if (days.Count <= Days)
+                Console.WriteLine(Row(days[^1]));
+            if (days.Count == Days && lastDay > Days)
+                WriteHeadOfLongRoad();
+            if (days.Count > Days && (days.Count % Days == 0 || days.Count == lastDay))
+                Console.WriteLine(RowOfLongRoad(days));
         }
         Console.WriteLine();
         career.Errors.ForEach(Console.WriteLine);
         Console.WriteLine($"fortnight-wins {career.Won} in-{career.Played} {career.Played * 0.7:0}");
         Console.WriteLine($"fortnight-given-up {career.GivenUp} matches -");
         Console.WriteLine($"fortnight-off-the-aim {days.Count(IsOffTheAim)} days 0");
-        Console.WriteLine($"fortnight-without-news {days.Count(day => day.News.Count == 0)} days 0");
-        Console.WriteLine($"fortnight-wears {string.Join(", ", days.Select(day => $"{day.Trophies}: {day.Worn}"))}");
-        foreach (var (day, aim) in newsAims)
+        Console.WriteLine($"fortnight-without-news {days.Take(Days).Count(day => day.News.Count == 0)} days 0");
+        Console.WriteLine($"fortnight-wears {string.Join(", ", days.Take(Days).Select(day => $"{day.Trophies}: {day.Worn}"))}");
+        foreach (var (day, aim) in newsAims.Where(aim => aim.Key <= days.Count))
             Console.WriteLine($"fortnight-news-on-day-{day} {days[day - 1].MatchesWithNews} matches-of-{MatchesADay} {aim}");
+        var oldest = days.SelectMany(day => day.Quests).CountBy(quest => quest).DefaultIfEmpty().MaxBy(quest => quest.Value);
+        Console.WriteLine($"fortnight-oldest-quest {oldest.Key.Type} {oldest.Value} days 14");
+        Console.WriteLine($"fortnight-without-a-level {LongestWait(days)} days 12");
         Console.WriteLine($"errors {career.Errors.Count}");
     }
 
@@ -48,4 +56,25 @@ public static class Fortnight
         return $"| {day.Day} | {day.Trophies}{trophies} | {day.Island} done | {day.EnemyLevel} | {day.MainLevel}{level} "
             + $"| {string.Join(", ", day.Heroes.Select(hero => hero.Hero))} | {day.Purse} | {string.Join(", ", day.News)} |";
     }
+
+    private static void WriteHeadOfLongRoad()
+    {
+        Console.WriteLine();
+        Console.WriteLine("| end of day | trophies | enemies from level | heroes | won | evenings between levels |");
+        Console.WriteLine("|---|---|---|---|---|---|");
+    }
+
+    /// Sums up the days since the last full fortnight.
+    private static string RowOfLongRoad(List<Standing> days)
+    {
+        var (before, now) = (days[(days.Count - 1) / Days * Days - 1], days[^1]);
+        var wins = (double)(now.Won - before.Won) / (now.FoughtOut - before.FoughtOut);
+        var pause = (double)(now.Day - before.Day) / (now.AllLevels - before.AllLevels);
+        var heroes = string.Join(", ", now.Heroes.Select(hero => $"{hero.Hero} {hero.Level}"));
+        return $"| {now.Day} | {now.Trophies} | {now.EnemyLevel} | {heroes} | {wins:P0} | {pause:0.0} |";
+    }
+
+    /// In days: the longest time in which no hero gained a level.
+    private static int LongestWait(List<Standing> days)
+        => days.CountBy(day => day.AllLevels).Max(level => level.Value);
 }

@@ -36,7 +36,14 @@ public sealed class Career(int seed) : IDisposable
         var (known, withNews) = (Met.Count, WithNews);
         using var evening = new Evening(this, folder.FullName, firstEvening.AddDays(days), seed * 1000 + days);
         days++;
-        return evening.Play(matches) with { Day = days, News = Met[known..], MatchesWithNews = WithNews - withNews };
+        return evening.Play(matches) with
+        {
+            Day = days,
+            News = Met[known..],
+            MatchesWithNews = WithNews - withNews,
+            Won = Won,
+            FoughtOut = Played - GivenUp,
+        };
     }
 
     public void Count(GameOverData result, bool isGivenUp, bool hasNews)

@@ -20,6 +20,14 @@ public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<
     /// Ordinary matches of the day that showed a mode, a place or an enemy for the first time.
     public int MatchesWithNews { get; init; }
 
+    // Numbers of all matches since the first day, without the tutorial's and those that were given up.
+    public int Won { get; init; }
+    public int FoughtOut { get; init; }
+
+    /// What is left in the quest lists. A quest keeps its key.
+    public List<(int Key, QuestTypeId Type)> Quests { get; init; } = [];
+
+    public int AllLevels => Heroes.Sum(hero => hero.Level);
     public int MainLevel => Heroes.Max(hero => hero.Level);
 
     internal static Standing Of(InjectionBinder game)
@@ -30,10 +38,11 @@ public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<
         return new Standing(
             player.Trophies,
             FinishedIslands(game).LastOrDefault("-"),
-            game.Get<TrophiesModel>().CurrentTier.difficulty.baseLevel,
+            game.Get<TrophyRoadModel>().CalculateFutureDifficulty(game.Get<TrophiesModel>().CurrentTier).baseLevel,
             player.GetAllUnlockedHeroesIds().ConvertAll(hero => (hero, player.GetHeroLevel(hero))),
             string.Join(" / ", currencies.Select(economy.GetCurrencyAmount)))
         {
+            Quests = [.. player.Quests.Select(quest => (quest.Key, quest.Value.QuestTypeId))],
             Worn = $"{WornRarity(game, EquipmentType.Weapon)} {WornRarity(game, EquipmentType.Armor)}",
         };
     }

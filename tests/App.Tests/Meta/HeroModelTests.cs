@@ -50,7 +50,7 @@ public sealed class HeroModelTests : IDisposable
     [InlineData(1, 5, 10, true, 0, 0)]
     [InlineData(1, 5, 9, false, 5, 9)]
     [InlineData(1, 4, 10, false, 4, 10)]
-    [InlineData(40, 260, 1003, true, 10, 3)]
+    [InlineData(40, 660, 2203, true, 10, 3)]
     public void A_level_takes_its_cards_and_tokens_or_nothing(int level, int cards, int tokens, bool isPaid, int cardsLeft, int tokensLeft)
     {
         player.GetHeroSave(HeroId.Hunter)!.HeroLevel = level;
