@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 namespace Cairnfall.Bench;
 
 /// What each perk is worth alone: a hero plays the same maps of the last tier with that perk from the first altar on, and with none.
-/// A fallen hero gets up again, so both matches of a pair cover the whole map.
+/// A fallen hero gets up again, so both matches of a pair cover the whole map; only those without a revive count as won.
 public static class PerkStudy
 {
     /// A difference of more than this many standard errors counts as real. With two, chance alone would mark a dozen of the 300 figures.

@@ -59,7 +59,7 @@ public sealed class RobotMatch : IDisposable
 
     public SimGame Game { get; }
 
-    /// Lets a fallen hero get up again, however often, so that the whole map is played. Not for replay mode.
+    /// Lets a fallen hero get up again, however often, so that the whole map is played. Only in a match with developer commands.
     public bool AlwaysRevives { get; init; }
     public int Revives { get; private set; }
 
@@ -123,13 +123,15 @@ public sealed class RobotMatch : IDisposable
     private void AnswerRevive(EntityHandle hero)
     {
         var frame = Game.VerifiedFrame;
-        if (!frame.Has<RealPlayer>(hero))
+        // As in the game, no revive is offered once the match is decided.
+        if (!frame.Has<RealPlayer>(hero) || frame.Global.finishGameData.finishGameInitialized)
             return;
         var revives = AlwaysRevives && !frame.Get<HeroPerksComponent>(hero).IsPerkActive(frame, HeroPerkId.HeroResurrection);
         Revives += revives ? 1 : 0;
-        if (revives)
-            frame.Global.heroWaitingForRevival = true;
-        Game.SendCommand(Game.LocalPlayers[0], revives ? new ReviveHeroCommand() : new HeroReviveTimedOutCommand());
+        // Unlike ReviveHeroCommand, the developers' respawn leaves the match's one revive unused, so that the next death can't end it.
+        Game.SendCommand(Game.LocalPlayers[0], revives
+            ? new SimulationDevCommand { devCommand = SimulationDevCommand.DevCommandType.Respawn }
+            : new HeroReviveTimedOutCommand());
     }
 
     private void PickPerk(EventPerkRandomizerTriggered offer)

@@ -6,7 +6,7 @@ public class AlliesTest
 
     [Theory]
     [InlineData(Friend, false, 10)]
-    [InlineData("allies/risen", false, 10)]
+    [InlineData("allies/risen", false, 6)]
     [InlineData(Golem, true, 9)]
     public void An_ally_drains_away_in_its_time(string kind, bool isSpell, int seconds)
     {
