@@ -7,6 +7,7 @@ namespace Cairnfall.Bench;
 
 /// The balance of the whole game: the robot plays every tier, mode and hero, then each perk alone. MATCHES sets the number of matches
 /// in a tier and PAIRS that with each perk; 0 leaves that half out. SEED draws other matches.
+/// ENEMIES and HERO set other levels than the tier's, as beyond the last one.
 /// ONLY is a pattern for the matches to keep, which are named like "8 BossFightMode Hunter MoreHp"; those without a perk always stay.
 public static class Tiers
 {
@@ -25,7 +26,9 @@ public static class Tiers
         ReportFaults([.. matches, .. trials]);
     }
 
-    internal static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : usual;
+    internal static int Setting(string name, int usual) => Setting(name) ?? usual;
+
+    private static int? Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : null;
 
     /// Where a tier has world perks, every second round has one. In tier 1 the troll is still learning his attacks.
     private static IEnumerable<TierMatch> Plan(int matchesInTier, int firstSeed) => (
@@ -36,6 +39,8 @@ public static class Tiers
         from hero in Heroes
         select new TierMatch(tier.Index + 1, mode, hero, Seed: 0)
         {
+            EnemyLevel = Setting("ENEMIES"),
+            HeroLevel = Setting("HERO"),
             HasWorldPerk = round % 2 == 1,
             BossVictories = tier.Index == 0 ? round % 3 : null,
         }).Select((match, number) => match with { Seed = firstSeed + number + 1, IsReplayed = (number + number / 10) % 10 == 0 });
