@@ -25,7 +25,8 @@ public static class Tiers
         ReportFaults([.. matches, .. trials]);
     }
 
-    internal static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : usual;
+    internal static int Setting(string name, int usual)
+        => int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : usual;
 
     /// Where a tier has world perks, every second round has one. In tier 1 the troll is still learning his attacks.
     private static IEnumerable<TierMatch> Plan(int matchesInTier, int firstSeed) => (
