@@ -20,7 +20,7 @@ public sealed class SteeredTouch
             Release();
         if (!touch.IsDown && !Press(target, target.ScreenArea.Center))
             return;
-        // Not from where it was pressed: the target moves when the window changes its size.
+        // The target moves when the window is resized, so the deflection counts from its present centre and not from the press.
         Show.Pointers.Move(touch, target.ScreenArea.Center + deflection * radius);
     }
 
