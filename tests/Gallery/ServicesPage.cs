@@ -29,7 +29,7 @@ internal static class ServicesPage
     {
         Canvas.Create("Page").Rect.AddRect("Backdrop").Object.Add<CairnPicture>();
         var store = binder.Get<IStore>();
-        store.Start(["gems.m"], [], _ => store.Buy("gems.m"));
+        store.Start(["gems.xl"], [], _ => store.Buy("gems.xl"));
     });
 
     public static void BuildAdvert() => Open(binder => binder.Get<IAdvertService>().Show("rewarded", AdsConfig.DailyDeal));

@@ -99,6 +99,28 @@ public sealed class PerkChoiceTests() : Arena(match: "boss")
     }
 
     [Fact]
+    public void An_altar_that_comes_back_with_its_module_does_not_burst_again()
+    {
+        Settle(WalkToAltar());
+        Tap(Key.Digit1);
+        Until(() => Show.Scenes.Find<AltarView>()!.HasBurst);
+        MoveWindow(2, first: 1);
+        MoveWindow(1, first: 0);
+        Until(() => Show.Scenes.FindAll<AltarView>().Any(view => Frame.Get<MapEntity>(view.EntityRef).moduleIndex == 0));
+        var altar = Show.Scenes.FindAll<AltarView>().Single(view => Frame.Get<MapEntity>(view.EntityRef).moduleIndex == 0);
+        Assert.True(altar.HasBurst);
+        Assert.Equal(2, altar.Stones.Count(stone => stone.Object.Active));
+
+        static void MoveWindow(int module, int first)
+        {
+            HeroPlace = new FixedVec3(0, 0, 5) + Frame.Global.DynamicMapData.GetModuleByGlobalIndex(Frame, module).offset;
+            Pass(0.1);
+            InTick(() => Frame.Signals.RefreshDynamicMap());
+            Until(() => Frame.Global.DynamicMapData.from == first);
+        }
+    }
+
+    [Fact]
     public void The_match_picks_for_a_player_who_takes_too_long()
     {
         var timer = WalkToAltar().Object.GetFirstBelow<HeroPerkTimerView>()!;

@@ -157,7 +157,9 @@ public sealed class ChestOpeningTests
         menu.Wait(0.1);
         Assert.Equal("Collect", menu.Focused);
         var cards = screen.Object.GetBelow<BaseRewardView>().Where(card => card.Object.ActiveInHierarchy).ToList();
-        Assert.Equal(rewards.Currency.Count + rewards.HeroCards.Count + rewards.ItemCards.Count, cards.Count);
+        var heroes = rewards.HeroCards.GroupBy(one => one.HeroId).ToList();
+        Assert.Equal(rewards.Currency.Count + heroes.Count + rewards.ItemCards.Count, cards.Count);
+        Assert.All(heroes, hero => Assert.Contains(menu.Texts(), text => text.EndsWith($">{hero.Sum(one => one.Amount)}</size>")));
         Assert.DoesNotContain(cards.SelectMany(card => card.Object.GetBelow<Panel>()), one => one.Object is { Name: "Back", Active: true });
         Assert.All(rewards.Currency, currency => Assert.Contains($"{currency.Amount}", menu.Texts()));
         menu.Press("Collect");

@@ -32,7 +32,9 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void The_gold_pass_makes_the_season_premium_and_leaves_the_shop()
     {
-        menu.Press("Shop", "GoldPassOffer", "GetIt");
+        menu.Press("Shop", "GoldPassOffer");
+        Assert.Contains("+25%", menu.Texts());
+        menu.Press("GetIt");
         menu.Visit.Click("Buy");
         menu.Wait(1);
         Assert.True(menu.Get<BattlePassModel>().IsPremium);

@@ -62,6 +62,24 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void The_store_asks_for_each_product_by_name_and_price()
+    {
+        using var visit = new Visit();
+        OpenShop(visit);
+        foreach (var product in Visit.Get<IAPConfig>().consumables)
+        {
+            Visit.Get<IAPModel>().PurchaseProduct(product.Id);
+            visit.Wait(0.3);
+            var pack = Visit.Get<HardCurrencyConfig>().GetOfferDataWithId(product.Id);
+            Assert.Equal((pack is null ? "Gold Pass" : $"{pack.Value} gems", product.DefaultPriceString), (Text("Goods"), Text("Price")));
+            visit.Click("Cancel");
+            visit.Wait(0.3);
+        }
+
+        static string Text(string part) => Show.Scenes.FindAll<Label>().Single(label => label.Object.Name == part).Text;
+    }
+
+    [Fact]
     public void Wherever_the_program_is_killed_a_paid_purchase_is_credited_exactly_once()
     {
         var disk = new Witness();

@@ -197,6 +197,47 @@ public sealed class TwoHumansTest
         Assert.Equal(1, BlessingsOf(duo, duo.Guest.Hero));
     }
 
+    /// Each bridge stays open behind them, since they are never on it together. While the host is back in the room, the guest at the
+    /// altar brings the window of modules back, and with it the altar before.
+    [Fact]
+    public void Friends_who_walk_back_off_each_bridge_in_turn_get_one_blessing_from_every_altar()
+    {
+        using var duo = new Duo(Duo.ConfigOf(GameModeId.WavesOfEnemiesMode));
+        var (offers, windows) = (new List<EntityHandle>(), new List<int>());
+        duo.Host.Game.Events.Subscribe<EventPerkRandomizerTriggered>(this, offer => offers.Add(offer.objectRef));
+        duo.Host.Game.Events.Subscribe<EventDynamicMapReloaded>(this, reload => windows.Add(reload.dynamicMap.from));
+        duo.JoinBoth();
+        duo.Do(ProtectHeroes);
+        foreach (var bridge in (int[])[2, 4])
+        {
+            duo.PlayUntil(() => duo.Frame.Global.activeLockedArea >= 0);
+            duo.PlayUntil(() => duo.Frame.Global.activeLockedArea < 0, seconds: 120);
+            duo.Host.Override = duo.Guest.Override = (_, _) => 0;
+            Walk(duo.Guest, bridge, [3, 6, 9, 3, -2]);
+            Walk(duo.Host, bridge, [3, 6, 9, 3, -4]);
+            Walk(duo.Guest, bridge, [3, 6, 9]);
+            duo.Play(330);
+
+            // The players would run after enemies that are left behind a shut gate.
+            duo.Do(frame => frame.Living<Npc>().ForEach(enemy => DeathMark.UseDeathMark(frame, enemy)));
+            duo.Host.Override = duo.Guest.Override = (word, _) => word;
+        }
+        duo.PlayUntil(() => duo.Frame.IsGameEnded, seconds: 300);
+        Assert.Equal([0, 1, 0, 1, 2, 3, 2, 3], windows);
+        Assert.Equal([3, 3], offers.CountBy(hero => hero).Select(hero => hero.Value));
+
+        // The gate stands at 3, and the altar at 9.
+        void Walk(DuoPlayer player, int bridge, int[] way)
+        {
+            foreach (var z in way)
+            {
+                duo.Do(frame => frame.Get<SimTransform>(player.Hero).Position =
+                    HeadlessMatch.At(frame, bridge, new(player == duo.Host ? 1 : -1, 0, z)));
+                duo.Play(15);
+            }
+        }
+    }
+
     public enum Moment { BeforeHisHero, Walking, Choosing, Dead, Beaming, Rooted, Pausing }
 
     [Theory]

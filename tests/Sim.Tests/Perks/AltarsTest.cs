@@ -98,6 +98,30 @@ public class AltarsTest
         Assert.Equal((1, 5), (match.Frame.Global.DynamicMapData.from, match.Frame.Global.DynamicMapData.to));
     }
 
+    /// The third hero joins late. The window of modules leaves the start behind, and comes back to it with the first hero.
+    [Theory]
+    [InlineData(WorldPerkId.None, "0 1, 0 1 2, 0 1 2, 2")]
+    [InlineData(WorldPerkId.NormalWorld, ", 0 1 2, 0 1 2, ")]
+    public void An_altar_that_comes_back_with_its_module_offers_only_to_whoever_has_missed_it(WorldPerkId worldPerk, string expected)
+    {
+        using var match = Begin(2, Pool(MoreDamage, MoreHp, Evasion, LifeSteal), worldPerk);
+        var offers = match.Hear<EventPerkRandomizerTriggered>(offer => $"{match.Frame.Get<Hero>(offer.objectRef).heroIndex}");
+        var altars = new List<string> { Visit(Start) };
+        match.Do(RoomMatch.CreateHero);
+        foreach (var module in (int[])[2, Bridge, Start])
+            altars.Add(Visit(module));
+        Assert.Equal(expected, string.Join(", ", altars));
+
+        string Visit(int module)
+        {
+            offers.Clear();
+            Heroes(match).ForEach(hero => Enter(match, hero, module));
+            Heroes(match).ForEach(hero => Pick(match, hero));
+            match.Wait(30);
+            return string.Join(' ', offers);
+        }
+    }
+
     [Theory]
     [InlineData(WorldPerkId.None, Start, 1)]
     [InlineData(WorldPerkId.NormalWorld, Start, 0)]
@@ -185,14 +209,14 @@ public class AltarsTest
 
     private static List<EntityHandle> Heroes(HeadlessMatch match) => match.Frame.Living<Hero>();
 
-    /// Sets the hero down before the module's altar and then inside it, each in a cell of its own.
+    /// Sets the hero down before the module's altar and then inside it, beside the others.
     private static void Enter(HeadlessMatch match, EntityHandle hero, int module)
     {
         var altar = match.Frame.Living<PerkRandomizer>().Single(each => match.Frame.Get<MapEntity>(each).moduleIndex == module);
         foreach (var before in (int[])[3, 0])
         {
             match.Do(frame => frame.Get<SimTransform>(hero).Position =
-                frame.Get<SimTransform>(altar).Position + new FixedVec3(2 * frame.Get<Hero>(hero).heroIndex - 1, 0, -before));
+                frame.Get<SimTransform>(altar).Position + new FixedVec3(frame.Get<Hero>(hero).heroIndex - 1, 0, -before));
             match.Wait(2);
         }
     }

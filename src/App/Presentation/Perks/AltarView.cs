@@ -45,7 +45,16 @@ public sealed class AltarView : SimulationView<PerkRandomizer>
         voice = new SceneObject("Sound", root).Add(new SoundSource { InWorld = true }),
     });
 
-    protected override void Initialize(PerkRandomizer component) { }
+    /// An altar that comes back with its module after all have chosen there has burst long ago.
+    protected override void Initialize(PerkRandomizer component)
+    {
+        HasBurst = Nearness(KelSimulation.Frame!) == 1 && PerkRandomizer.DidEveryonePickPerk(KelSimulation.VerifiedFrame!, EntityRef);
+        for (var i = 0; HasBurst && i < Stones.Length; i++)
+        {
+            Stones[i].Model = AltarArch.StoneModel(i, isLit: true);
+            Stones[i].Object.Active = AltarArch.RowOf(i) == 0;
+        }
+    }
 
     /// A hero who waits behind the arch stays in sight: it opens from the keystone down to the lowest stone that is before him.
     protected override void OnLateUpdate()

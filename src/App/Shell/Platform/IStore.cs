@@ -30,7 +30,7 @@ public interface IStore
 }
 
 /// The local stand-in for the store: asks for confirmation, and no money moves.
-public sealed class LocalStore : IStore
+public sealed class LocalStore(IAPConfig prices) : IStore
 {
     private const string Pending = "LocalStore.Pending";
     private const string NoCurrency = "XXX";
@@ -70,7 +70,8 @@ public sealed class LocalStore : IStore
             Reply.Later(() => Fail(product, isReady ? "unknown product" : "not ready"));
             return;
         }
-        Reply.Later(() => PurchasePicture.Open(
+        var price = prices.GetProduct(product)?.DefaultPriceString ?? "";
+        Reply.Later(() => PurchasePicture.Open(Words.Of("products")[product].name, price,
             bought: () => Reply.Later(() => Finish(product), Delay),
             cancelled: () => Fail(product, StoreOutcome.Cancelled)));
     }

@@ -1,7 +1,7 @@
 namespace Cairnfall.App.Shell;
 
 /// The one place that chooses the stand-in for each outside service. Nothing leaves this computer.
-public sealed class ServicesModule(StartOptions options) : ContextModule
+public sealed class ServicesModule(StartOptions options, IAPConfig products) : ContextModule
 {
     public override void BindActors()
     {
@@ -11,7 +11,7 @@ public sealed class ServicesModule(StartOptions options) : ContextModule
         Choose<IHaptics>(new LocalHaptics());
         Choose<ICredentials>(new LocalCredentials());
         Choose<IAdvertService>(new LocalAdvertService { FailsToDisplay = options.Fails("advert") });
-        Choose<IStore>(new LocalStore { FailsToStart = options.Fails("store") });
+        Choose<IStore>(new LocalStore(products) { FailsToStart = options.Fails("store") });
         Choose<INotificationService>(new LocalNotificationService { FailsInForeground = options.Fails("notifications") });
     }
 

@@ -10,7 +10,7 @@ public sealed class FirstContext : KelContext<FirstContextInitializer>
     protected override void AddModules()
     {
         var view = (FirstContextView)View;
-        Add(new ServicesModule(view.StartOptions));
+        Add(new ServicesModule(view.StartOptions, view.AbstractConfigs.OfType<IAPConfig>().Single()));
         Add(new ConfigModule(view.AbstractConfigs));
         Add<WindowModule>();
         Add<AnalyticsModule>();

@@ -33,7 +33,7 @@ public sealed partial class PerkRandomizerSystem : TickSystem, ISignalPerkRandom
         if (!frame.TryGet<HeroPerksComponent>(heroRef, out var found))
             return;
         ref var perks = ref found.Value;
-        if (!perks.HasVisitedAnyPerkRandomizers(frame) && IsReplacedByWorldPerk(frame, randomizerRef))
+        if (IsReplacedByWorldPerk(frame, randomizerRef))
         {
             perks.MarkPerkRandomizerAsVisited(frame, randomizerRef);
             return;

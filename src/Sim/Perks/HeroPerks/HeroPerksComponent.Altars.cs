@@ -20,11 +20,20 @@ public partial struct HeroPerksComponent
     }
 
     /// False when the altar was visited before.
-    public readonly bool MarkPerkRandomizerAsVisited(Frame frame, EntityHandle perkRandomizerRef) =>
-        frame.JexResolveHashSet(visitedPerkRandomizers).Add(perkRandomizerRef);
+    public readonly bool MarkPerkRandomizerAsVisited(Frame frame, EntityHandle perkRandomizerRef)
+    {
+        if (WasThisPerkRandomizerVisited(frame, perkRandomizerRef))
+            return false;
+        if (frame.TryGet<MapEntity>(perkRandomizerRef, out var place))
+            frame.JexResolveHashSet(visitedModules).Add(place.Value.moduleIndex);
+        return frame.JexResolveHashSet(visitedPerkRandomizers).Add(perkRandomizerRef);
+    }
 
     public readonly bool HasVisitedAnyPerkRandomizers(Frame frame) => frame.JexResolveHashSet(visitedPerkRandomizers).Count > 0;
 
+    /// Also true for an altar that has come back with its module.
     public readonly bool WasThisPerkRandomizerVisited(Frame frame, EntityHandle perkRandomizerRef) =>
-        frame.JexResolveHashSet(visitedPerkRandomizers).Contains(perkRandomizerRef);
+        frame.JexResolveHashSet(visitedPerkRandomizers).Contains(perkRandomizerRef)
+        || (frame.TryGet<MapEntity>(perkRandomizerRef, out var place)
+            && frame.JexResolveHashSet(visitedModules).Contains(place.Value.moduleIndex));
 }

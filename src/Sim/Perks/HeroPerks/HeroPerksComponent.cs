@@ -12,6 +12,9 @@ public partial struct HeroPerksComponent : IComponent
     public EntityHandle activeRandomizerRef;
     [Owned] public FrameHashSetPtr<EntityHandle> visitedPerkRandomizers;
 
+    /// The modules of those altars, by their place in the match. An altar that was unloaded comes back as another entity.
+    [Owned] public FrameHashSetPtr<int> visitedModules;
+
     /// The perks that the hero has picked in this match, in order.
     [Owned] public FrameListPtr<HeroPerkId> currentHeroPerkIdChoice;
 

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// One row of what a chest may hold: sign, kind and amount.
+/// One row of what a chest or the gold pass holds: sign, kind and amount.
 public sealed class ChestRewardPreview(Picture icon, Label rewardTypeText) : Behaviour
 {
     public const float Height = 60;

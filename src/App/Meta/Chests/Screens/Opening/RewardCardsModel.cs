@@ -12,7 +12,9 @@ public sealed class RewardCardsModel(HeroCardRewardFactory heroCardRewardFactory
 
     public void AddTo(OpenChestWithRewardsScreen screen, ChestRewardData rewards)
     {
-        rewards.HeroCards.ForEach(cards => AddHeroCards(screen, cards));
+        // Several rows of a recipe can bring the same hero, who still gets one card.
+        foreach (var cards in rewards.HeroCards.GroupBy(cards => cards.HeroId))
+            AddHeroCards(screen, cards.First() with { Amount = cards.Sum(one => one.Amount) });
         rewards.ItemCards.ForEach(item => AddItem(screen, item));
         rewards.Currency.ForEach(currency => AddCurrency(screen, rewards.Type, currency));
     }
