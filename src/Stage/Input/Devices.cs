@@ -92,7 +92,8 @@ public sealed class Devices
         PlaysWithPad = key >= Key.PadSouth;
     }
 
-    /// A captured key stays captured until it is released, also when its captor leaves meanwhile.
+    /// A captured key stays captured until it is released, also when its captor leaves meanwhile. Enter with Alt is captured for nobody:
+    /// players try it for a full screen, and mean no button.
     private bool Capture(Key key, bool isDown)
     {
         if (captured[(int)key])
@@ -100,11 +101,13 @@ public sealed class Devices
             captured[(int)key] = isDown;
             return true;
         }
-        if (!isDown || down[(int)key] || Captors.Count == 0 || key is >= Key.MouseLeft and <= Key.MouseForward)
+        var isWithAlt = key == Key.Enter && (down[(int)Key.Alt] || captured[(int)Key.Alt]);
+        if (!isDown || down[(int)key] || Captors.Count == 0 && !isWithAlt || key is >= Key.MouseLeft and <= Key.MouseForward)
             return false;
         captured[(int)key] = true;
         PlaysWithPad = key >= Key.PadSouth;
-        Captors[^1].KeyDown(key);
+        if (!isWithAlt)
+            Captors[^1].KeyDown(key);
         return true;
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class Pointers
         touch.PressPosition = at;
         touch.Delta = Vector2.Zero;
         touch.IsDown = true;
-        touch.IsDead = !enabled;
+        touch.IsDead = !enabled || touch == Mouse && HasJustComeToFront;
         if (touch.IsDead)
             return;
         var hit = Enter(touch);

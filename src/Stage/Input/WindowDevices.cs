@@ -7,6 +7,7 @@ namespace Cairnfall.Stage;
 internal sealed unsafe class WindowDevices : IDeviceSource
 {
     private readonly QuickTap quickTap = new();
+    private readonly AltKey altKey = new();
     private readonly Gamepads pads = new(new WindowPads());
 
     public void Read(Devices devices)
@@ -21,7 +22,7 @@ internal sealed unsafe class WindowDevices : IDeviceSource
         if (devices.Captors.Count > 0 && IsKeyPressedRepeat(KeyboardKey.Backspace))
             Tap(devices, Key.Backspace);
         foreach (var (key, one, other) in KeyNames.Keyboard)
-            Follow(devices, key, IsKeyDown(one) || IsKeyDown(other));
+            Follow(devices, key, (IsKeyDown(one) || IsKeyDown(other)) && (key != Key.Alt || altKey.IsReallyHeld));
 
         devices.MousePosition = new(GetMouseX(), GetScreenHeight() - GetMouseY());
         devices.Turn(GetMouseWheelMove());

@@ -22,6 +22,17 @@ internal sealed unsafe partial class Desk
         Point(0.5f, 0.25f);
     }
 
+    /// What players do without a thought for the button under the mouse: they change to another window with a mouse button still held,
+    /// click the game back to the front, and try Alt and Enter for a full screen. The tests' display has no window manager, so the focus
+    /// is moved as one would.
+    public void ComeAndGo()
+    {
+        const string nowhere = "0";
+        Send($"mousedown {LeftButton} sleep 0.2 windowfocus {nowhere} sleep 0.2 mouseup {LeftButton} sleep 0.2");
+        Send($"windowfocus {window} mousedown {LeftButton} sleep 0.2 mouseup {LeftButton} sleep 0.2");
+        Send("keydown Alt_L sleep 0.1 key Return sleep 0.1 keyup Alt_L sleep 0.2");
+    }
+
     public void Point(float x, float y)
         => Send($"mousemove --window {window} {(int)(x * RunningProgram.Width)} {(int)(y * RunningProgram.Height)}");
 

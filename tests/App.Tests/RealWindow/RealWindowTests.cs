@@ -54,9 +54,13 @@ public sealed class RealWindowTests
         game.Start("--log --tier 6", soundCard: soundCard);
         var desk = new Desk(game);
         game.Wait(() => soundCard.Left.Any(sample => sample != 0), "its music");
+        game.Read("(All steps done!)");
 
         // Play lies in this corner of the main menu and of the map behind it.
         desk.Point(0.86f, 0.9f);
+        for (var i = 0; i < 3; i++)
+            desk.ComeAndGo();
+        Assert.Null(FindEvent(game, "EnergySpent"));
         game.Repeat(() => Desk.HoldButton(0.2), () => FindEvent(game, "GameStart") is not null);
 
         AssertEndsWell(game);

@@ -43,6 +43,33 @@ public class PointersTests : IDisposable
         Assert.Equal(["button down", "button up", "button click"], heard);
     }
 
+    [Theory]
+    [InlineData("focus", "press")]
+    [InlineData("press", "focus")]
+    public void The_click_that_brings_the_window_to_the_front_presses_nothing(params string[] order)
+    {
+        Control("button", 100);
+        PointAt(150);
+        Show.Life.SetFocus(false);
+        stand.Frame();
+        foreach (var news in order)
+        {
+            if (news == "focus")
+                Show.Life.SetFocus(true);
+            else
+                Show.Devices.Press(Key.MouseLeft);
+            stand.Frame();
+        }
+        Show.Devices.Release(Key.MouseLeft);
+        stand.Frame();
+        Assert.DoesNotContain("button click", heard);
+
+        Show.Devices.Press(Key.MouseLeft);
+        Show.Devices.Release(Key.MouseLeft);
+        stand.Frame();
+        Assert.Contains("button click", heard);
+    }
+
     /// Every match makes touches for its keys, and each refers to the control that it pressed last.
     [Fact]
     public void A_released_touch_is_not_kept()

@@ -29,6 +29,28 @@ public sealed class TypingTests : IDisposable
         Assert.True(devices.WentDown(Key.Enter));
     }
 
+    /// Many players try it for a full screen.
+    [Fact]
+    public void Enter_with_Alt_presses_nothing_even_if_Alt_comes_up_first()
+    {
+        var field = Canvas.Create("Form").Rect.AddTextField("Comment", "Say something");
+        field.BeginEditing();
+        Press(Key.Alt, Key.Enter);
+        Assert.True(field.IsEditing);
+        Show.Devices.Release(Key.Enter);
+        Press(Key.Escape);
+
+        Press(Key.Enter);
+        Assert.False(Show.Devices.WentDown(Key.Enter));
+        Show.Devices.Release(Key.Alt);
+        Press(Key.Enter);
+        Assert.False(Show.Devices.WentDown(Key.Enter));
+
+        Show.Devices.Release(Key.Enter);
+        Press(Key.Enter);
+        Assert.True(Show.Devices.WentDown(Key.Enter));
+    }
+
     private void Press(params Key[] keys)
     {
         foreach (var key in keys)
