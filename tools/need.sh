@@ -24,9 +24,10 @@ need_packages() {
 }
 
 # Builds a project or solution; prints nothing unless that fails. A missing connection takes one sentence, not the SDK's pages.
+# It runs beside the project, because a global.json in the player's folder could ask for another SDK.
 build() {
     local built
-    built=$(dotnet build "$1" -c Release -v quiet --nologo) && return
+    built=$(cd "$(dirname "$1")" && dotnet build "$(basename "$1")" -c Release -v quiet --nologo) && return
     if lacks_connection <<<"$built"; then
         say "The build needs libraries from nuget.org, which this machine can't reach; connect it to the internet and try again."
     else say "$built"; fi

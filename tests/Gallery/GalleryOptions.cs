@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Cairnfall.App.Meta;
 using Cairnfall.Sim;
@@ -6,8 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-internal sealed record GalleryOptions
+/// The command-line options of the gallery.
+internal sealed partial record GalleryOptions
 {
+    public bool WantsHelp { get; init; }
     public string Page { get; init; } = "heroes";
     public string? Picture { get; init; }
 
@@ -77,49 +78,4 @@ internal sealed record GalleryOptions
     };
 
     public bool IsInAlbum(string page) => Regex.IsMatch(page, $"^(?:{Only})");
-
-    public static GalleryOptions Read(string[] args)
-    {
-        var options = new GalleryOptions();
-        if (args.Contains("--bot"))
-            options = options with { Match = [.. options.Match, "--bot"] };
-        args = Array.FindAll(args, word => word != "--bot");
-        for (var i = 0; i + 1 < args.Length; i += 2)
-        {
-            var value = args[i + 1];
-            options = args[i] switch
-            {
-                "--page" => options with { Page = value },
-                "--picture" => options with { Picture = value },
-                "--press" => options with { Press = value },
-                "--burst" => options with { Burst = value },
-                "--album" => options with { Album = value },
-                "--only" => options with { Only = value },
-                "--seconds" => options with { Seconds = float.Parse(value, CultureInfo.InvariantCulture) },
-                "--along" => options with { Along = float.Parse(value, CultureInfo.InvariantCulture) },
-                "--world" => options with { World = Enum.Parse<Surroundings>(value, ignoreCase: true) },
-                "--layout" => options with { Layout = int.Parse(value, CultureInfo.InvariantCulture) },
-                "--quality" => options with { Quality = int.Parse(value, CultureInfo.InvariantCulture) },
-                "--size" => options with { Width = Number(value, 0), Height = Number(value, 1) },
-                "--hidden" => options with { IsHidden = value == "yes" },
-                "--film" => options with { Film = value },
-                "--tour" => options with { Tour = value },
-                "--sound" => options with { Sound = value },
-                "--time" => options with { Time = value },
-                "--moment" => options with { Moment = value },
-                "--every" => options with { Every = int.Parse(value, CultureInfo.InvariantCulture) },
-                "--from" => options with { From = int.Parse(value, CultureInfo.InvariantCulture) },
-                "--until" => options with { Until = int.Parse(value, CultureInfo.InvariantCulture) },
-                "--match" or "--hero" or "--level" or "--seed" or "--tier" or "--world-perk"
-                    => options with { Match = [.. options.Match, args[i], value] },
-                "--partner" => options with { Partner = Enum.Parse<HeroId>(value, ignoreCase: true) },
-                "--head-start" => options with { HeadStart = int.Parse(value, CultureInfo.InvariantCulture) },
-                "--measure" => options with { Measure = int.Parse(value, CultureInfo.InvariantCulture) },
-                _ => throw new FormatException($"There is no option {args[i]}."),
-            };
-        }
-        return options;
-    }
-
-    private static int Number(string size, int part) => int.Parse(size.Split('x')[part], CultureInfo.InvariantCulture);
 }

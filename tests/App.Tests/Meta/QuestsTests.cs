@@ -1,6 +1,7 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.Meta;
 using Cairnfall.App.Save;
+using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Engine;
 using Cairnfall.Sim;
@@ -54,7 +55,9 @@ public sealed class QuestsTests
             Assert.All(Quests.ActiveQuestsLogics.Values, logic => Assert.Matches(@"^[^{]+$", logic.GetQuestDescription()));
             seen.UnionWith(drawn.Select(quest => quest.QuestTypeId));
         }
-        Assert.Equal(17, seen.Count);
+        var tier = Visit.Get<TrophiesModel>().CurrentTier;
+        var offered = tier.quests6h.Concat(tier.questsDaily).Select(quest => AppContent.All.Find(quest)!.questTypeId);
+        Assert.Equal(offered.Distinct().Order(), seen.Order());
         Assert.Empty(visit.Errors);
     }
 

@@ -37,7 +37,7 @@ internal readonly struct TrueShape(SimShape shape, FixedVec3 position, double ya
     public static float Gap(TrueShape a, TrueShape b)
     {
         var place = b.middle;
-        for (float gap = float.MaxValue, next = gap / 2; gap > 0.0001f && next < 0.9999f * gap; )
+        for (float gap = float.MaxValue, next = gap / 2; gap > 0.0001f && next < 0.9999f * gap;)
         {
             gap = next;
             for (var i = 0; i < 20; i++)

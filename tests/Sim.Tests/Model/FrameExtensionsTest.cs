@@ -19,14 +19,15 @@ public class FrameExtensionsTest
     [Fact]
     public void Kinds_that_a_match_does_not_allow_are_drawn_once_for_the_whole_match()
     {
-        var frame = SmallMatch.Start(new RuntimeConfig { Seed = 3, possibleNpcs = [NpcId.Skeleton, NpcId.Giant, NpcId.FrogBoss] });
-        var luck = frame.Rng;
+        NpcId[] ordinary = [NpcId.Skeleton, NpcId.Giant];
+        var frame = SmallMatch.Start(new RuntimeConfig { Seed = 3, possibleNpcs = [.. ordinary, NpcId.FrogBoss] });
         Assert.Equal(NpcId.FrogBoss, frame.ValidatePossibleNpcs(NpcId.FrogBoss));
-        var mage = frame.ValidatePossibleNpcs(NpcId.SkeletonMage);
 
-        var drawn = Enumerable.Range(0, 14).Select(_ => luck.NextInt(0, 2) == 0 ? NpcId.Skeleton : NpcId.Giant).ToList();
-        Assert.Equal(drawn[0], mage);
-        Assert.Equal(drawn[^1], frame.ValidatePossibleNpcs(NpcId.IMP));
+        var strangers = Enum.GetValues<NpcId>().Except(frame.RuntimeConfig.possibleNpcs).ToList();
+        var luck = frame.Rng;
+        var substitutes = strangers.ConvertAll(frame.ValidatePossibleNpcs);
+        Assert.Equal(ordinary, substitutes.Distinct().Order());
+        Assert.Equal(substitutes, strangers.ConvertAll(frame.ValidatePossibleNpcs));
         Assert.Equal(luck, frame.Rng);
     }
 

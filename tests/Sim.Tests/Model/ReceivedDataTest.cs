@@ -18,7 +18,7 @@ public sealed class ReceivedDataTest
         ["proceduralMap.modules[0]"] = config => config.proceduralMap = new(config.proceduralMap.modules[1..]),
         ["proceduralMap.modules[1].mapAssetRef"] = config => config.proceduralMap.modules[1].mapAssetRef = AssetId.Of("dash/roll"),
         ["proceduralMap.modules[2].moduleName"] = config => config.proceduralMap.modules[2].moduleName = "../save",
-        ["proceduralMap.modules[3]"] = config => 
+        ["proceduralMap.modules[3]"] = config =>
             config.proceduralMap.modules[1] = config.proceduralMap.modules[2] = config.proceduralMap.modules[0],
         ["possibleNpcs[0].kind"] = config => config.possibleNpcs = [(NpcId)12],
         ["heroPerks[0].Weight"] = config => config.heroPerks = [new(HeroPerkId.MoreHp, -1)],

@@ -111,6 +111,14 @@ public class ModuleCheckTest
         Assert.Equal(refusal, refused?.Faults.Single().Reason);
     }
 
+    [Fact]
+    public void A_slip_in_one_enemy_is_not_reported_for_every_module()
+    {
+        var refused = Assert.Throws<ContentException>(() => RoomMatch.Read(
+            ("modules/drawn.map", RoomMatch.SmallRoom), ("enemies/imp.toml", "type = \"NpcConfig\"\nnpcNam = \"Imp\"")));
+        Assert.StartsWith("NpcConfig has no field \"npcNam\"", Assert.Single(refused.Faults).Reason);
+    }
+
     [Theory, MemberData(nameof(Broken))]
     public void What_would_spoil_a_match_is_refused(string module, string line, string change, string refusal)
     {

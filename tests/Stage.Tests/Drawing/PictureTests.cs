@@ -114,6 +114,16 @@ public class PictureTests
         Assert.Equal("The display :987 does not answer.", says.Trim());
     }
 
+    [Theory]
+    [InlineData("--help", 0, "dotnet run -c Release --project tests/Gallery -- [options]")]
+    [InlineData("--page", 2, "--page needs a value. See --help.")]
+    public void The_gallery_explains_its_options_without_a_display(string option, int code, string firstLine)
+    {
+        var answer = Gallery.Run(":987", [option]);
+
+        Assert.Equal((code, firstLine), (answer.Code, answer.Says.Split('\n')[0]));
+    }
+
     private static bool IsGrass(Color color) => color.G > color.R * 1.15f && color.G > color.B * 1.6f;
     private static bool IsPath(Color color) => color.R > color.G * 1.1f && color.G > color.B * 1.15f && color.R > 0.7f;
     private static bool IsBone(Color color) => color is { R: > 0.78f, G: > 0.74f, B: > 0.62f } && color.R - color.B < 0.25f;

@@ -30,7 +30,8 @@ public sealed class MapModuleConfig : ConfigAsset
         foreach (var missing in Plan!.Things.Select(thing => thing.Template).Distinct()
             .Where(path => check.Assets.Find<EntityTemplate>(path) == null))
             check.Refuse($"there is no template {missing} for what stands here");
-        if (check.Assets.All.OfType<AllNpcsCollection>().FirstOrDefault() is not { } enemies)
+        // The catalogue stays empty while any file has a fault of its own.
+        if (check.Assets.All.OfType<AllNpcsCollection>().FirstOrDefault() is not { npcs.Count: > 0 } enemies)
             return;
         foreach (var kind in Plan.Spawners.SelectMany(spawner => spawner.Who.Kinds).Select(kind => (kind.id, kind.isChampion)).Distinct())
         {

@@ -60,7 +60,7 @@ public sealed class MenuHeroRenderView : RenderTextureView
             Camera = eye.Add(new CameraView
             {
                 Tag = "Menu", Far = 40, Light = CampSite.Dusk, Focus = origin,
-                    Picture = new CameraPicture { FollowsQuality = true, LeastLines = 1080 },
+                Picture = new CameraPicture { FollowsQuality = true, LeastLines = 1080 },
             }),
         });
     }

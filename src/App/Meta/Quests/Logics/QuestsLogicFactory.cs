@@ -3,7 +3,8 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// The table of quest types. A new type takes a row here, its logic, a file in content/app/quests and its words.
+/// The table of quest types. A new type takes an id, its logic, a row here and in QuestSigns, its words, and a file in
+/// content/app/quests that a tier lists. Sim's QuestsSystem counts what happens in a match.
 public sealed class QuestsLogicFactory
 {
     private InjectionBinder injectionBinder = null!;

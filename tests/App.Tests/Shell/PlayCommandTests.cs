@@ -1,0 +1,45 @@
+using System.Diagnostics;
+
+namespace Cairnfall.App.Tests.Shell;
+
+/// Runs a copy of ./play. A stand-in for the SDK builds nothing and prints what it shall start.
+public sealed class PlayCommandTests : IDisposable
+{
+    private const string Game = "games/-cairnfall/src/Game/bin/Release/net10.0/Cairnfall.dll";
+
+    private const string Sdk = """
+        #!/bin/sh
+        case $1 in --list-sdks) echo 10.0.100 ;; build) ;; *) echo "$@" ;; esac
+        """;
+
+    private static readonly string project = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
+    private readonly string folder = Directory.CreateTempSubdirectory("a player ").FullName;
+
+    public PlayCommandTests() => Run($"""
+        mkdir -p bin {Path.GetDirectoryName(Game)} && touch {Game}
+        cp -r '{project}/play' '{project}/tools' games/-cairnfall
+        echo '{Sdk}' > bin/dotnet && chmod +x bin/dotnet
+        ln -s ../games/-cairnfall/play bin/cairnfall
+        ln -s bin/cairnfall again
+        ln -s games/-cairnfall linked
+        """);
+
+    [Theory]
+    [InlineData("cairnfall")]
+    [InlineData("bash cairnfall")]
+    [InlineData("./again")]
+    [InlineData("sh linked/play")]
+    [InlineData("cd games && CDPATH=.. bash -- -cairnfall/play")]
+    public void The_game_starts_from_anywhere_through_any_link(string command)
+        => Assert.Equal($"{folder}/{Game} --help\n", Run($"{command} --help"));
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private string Run(string commands)
+    {
+        var start = new ProcessStartInfo("bash", ["-c", commands]) { WorkingDirectory = folder, RedirectStandardOutput = true };
+        start.Environment["PATH"] = $"{folder}/bin:{start.Environment["PATH"]}";
+        using var shell = Process.Start(start)!;
+        return shell.StandardOutput.ReadToEnd();
+    }
+}
