@@ -35,6 +35,7 @@ internal sealed unsafe class GpuShape : IDisposable
 
     public void Draw()
     {
+        DriverFences.MakeRoom(corners / 3);
         Rlgl.EnableVertexArray(array);
         Rlgl.DrawVertexArrayElements(0, corners, null);
         Rlgl.DisableVertexArray();
@@ -45,6 +46,7 @@ internal sealed unsafe class GpuShape : IDisposable
     {
         if (count == 0)
             return;
+        DriverFences.MakeRoom(corners / 3 * count);
         Rlgl.EnableVertexArray(array);
         Rlgl.EnableVertexBuffer(copies.Id);
         for (uint i = 0; i < 5; i++)

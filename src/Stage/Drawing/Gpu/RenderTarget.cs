@@ -49,7 +49,7 @@ internal sealed class RenderTarget : IDisposable
     /// With a null background the colour is not cleared.
     public void Begin(Color? background)
     {
-        Rlgl.EnableFramebuffer(frame);
+        Gl.DrawInto(frame);
         Rlgl.Viewport(0, 0, (int)Size.X, (int)Size.Y);
         var paint = (background ?? Color.Black).Packed();
         Rlgl.ClearColor((byte)paint, (byte)(paint >> 8), (byte)(paint >> 16), (byte)(paint >> 24));
@@ -77,7 +77,7 @@ internal sealed class RenderTarget : IDisposable
 
     public static void BackToWindow(int width, int height)
     {
-        Rlgl.DisableFramebuffer();
+        Gl.DrawInto(0);
         Rlgl.DisableShader();
         Rlgl.Viewport(0, 0, width, height);
     }
@@ -102,6 +102,8 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.UnloadFramebuffer(frame);
         frame = 0;
         var levels = 0;
+        // The driver draws the smaller levels in framebuffers of its own.
+        DriverFences.Keep();
         Rlgl.GenTextureMipmaps(color, (int)Size.X, (int)Size.Y, PixelFormat.UncompressedR8G8B8A8, &levels);
         Rlgl.TextureParameters(color, MinFilter, LinearBetweenLevels);
         Rlgl.TextureParameters(color, LevelBiasPercent, -80);

@@ -20,9 +20,9 @@ internal sealed class ShadowMap : IDisposable
         frame = Rlgl.LoadFramebuffer();
         Texture = Rlgl.LoadTextureDepth(size, size, false);
         Rlgl.FramebufferAttach(frame, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.EnableFramebuffer(frame);
+        Gl.DrawInto(frame);
         Gl.ForgoColor();
-        Rlgl.DisableFramebuffer();
+        Gl.DrawInto(0);
     }
 
     public uint Texture { get; }
@@ -41,12 +41,12 @@ internal sealed class ShadowMap : IDisposable
 
     public void Begin()
     {
-        Rlgl.EnableFramebuffer(frame);
+        Gl.DrawInto(frame);
         Rlgl.Viewport(0, 0, size, size);
         Rlgl.ClearScreenBuffers();
     }
 
-    public static void End() => Rlgl.DisableFramebuffer();
+    public static void End() => Gl.DrawInto(0);
 
     public void Dispose()
     {

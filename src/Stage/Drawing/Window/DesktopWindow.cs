@@ -125,6 +125,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         pictureTakers = null;
         var png = takers is null ? [] : ScreenAsPng();
         Raylib.EndDrawing();
+        DriverFences.Release();
         Show.Log.Run(takers, png);
     }
 
