@@ -95,14 +95,7 @@ public sealed partial class Pointers
     public void EndAll()
     {
         foreach (var touch in touches.ToArray())
-        {
-            Leave(touch, null);
-            if (!touch.IsDown || touch.IsDead)
-                continue;
-            touch.IsDead = true;
-            Controls.Tell<IPointerUp, Touch>(touch.Pressed, touch, static (control, touch) => control.PointerUp(touch));
-            Forget(touch);
-        }
+            End(touch);
     }
 
     /// Whether a touch is down whose drag target is this control.
@@ -114,6 +107,16 @@ public sealed partial class Pointers
                 return true;
         }
         return false;
+    }
+
+    private static void End(Touch touch)
+    {
+        Leave(touch, null);
+        if (!touch.IsDown || touch.IsDead)
+            return;
+        touch.IsDead = true;
+        Controls.Tell<IPointerUp, Touch>(touch.Pressed, touch, static (control, touch) => control.PointerUp(touch));
+        Forget(touch);
     }
 
     /// If another control takes the drag (a list around a button, say), the pressed one is released without a click.
