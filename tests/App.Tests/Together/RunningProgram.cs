@@ -5,6 +5,7 @@ using System.Text.RegularExpressions;
 using Cairnfall.App.Save;
 using Cairnfall.App.Tests.Shell;
 using Cairnfall.Stage;
+using Cairnfall.Stage.Tests;
 
 namespace Cairnfall.App.Tests.Together;
 
@@ -49,6 +50,7 @@ internal sealed class RunningProgram : IDisposable
     /// With `openGl`, the driver pretends to be as old as that version.
     public void Start(string options, bool isMuted = true, string? openGl = null, SoundCard? soundCard = null)
     {
+        HiddenScreen.Enter();
         var mute = isMuted && soundCard is null ? " --mute" : "";
         string[] words = [file, .. $"{options}{mute} --quality 0 --size {Width}x{Height}".Split(' ')];
         var start = new ProcessStartInfo("dotnet", [.. words, "--data", folder])

@@ -17,12 +17,15 @@ public sealed class TwoProgramsTests
         using var guest = new RunningProgram();
         var before = host.Save;
 
-        host.Start("--host 0 --match skirmish --robot --level 9");
+        host.Start("--host 0 --match skirmish --robot --level 9 --log");
         using var relay = new UdpRelay(int.Parse(host.Read(@"Listening on UDP port (\d+)")))
         {
             Delay = TimeSpan.FromMilliseconds(75),
             Loss = 0.05,
         };
+
+        // A host on a busy machine can take longer to open his room than a guest tries to find it.
+        host.Wait(() => host.Output.Contains("Room created."), "an open room");
         guest.Start($"--join 127.0.0.1:{relay.Port} --robot --level 9 --hero Warrior");
         var desk = new Desk(guest);
         desk.Minimize(true);

@@ -12,10 +12,10 @@ internal static class Gallery
 
     public static (int Code, string Says) Run(string? display, string[] options)
     {
-        display ??= Environment.GetEnvironmentVariable("DISPLAY");
-        Assert.False(display is null, "These tests draw: run them with ./check, or where DISPLAY names a screen.");
+        HiddenScreen.Enter();
         var start = new ProcessStartInfo("dotnet", [Program, .. options]) { RedirectStandardOutput = true, RedirectStandardError = true };
-        start.Environment["DISPLAY"] = display;
+        if (display is not null)
+            start.Environment["DISPLAY"] = display;
 
         // Makes the driver strict: it then draws nothing into a framebuffer that is not complete by the letter of OpenGL 3.3.
         start.Environment["MESA_EXTENSION_OVERRIDE"] = "-GL_ARB_ES2_compatibility";
