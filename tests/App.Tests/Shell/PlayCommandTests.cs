@@ -17,7 +17,7 @@ public sealed class PlayCommandTests : IDisposable
 
     public PlayCommandTests() => Run($"""
         mkdir -p bin {Path.GetDirectoryName(Game)} && touch {Game}
-        cp -r '{project}/play' '{project}/tools' games/-cairnfall
+        cp -r "$PROJECT/play" "$PROJECT/tools" games/-cairnfall
         echo '{Sdk}' > bin/dotnet && chmod +x bin/dotnet
         ln -s ../games/-cairnfall/play bin/cairnfall
         ln -s bin/cairnfall again
@@ -38,6 +38,7 @@ public sealed class PlayCommandTests : IDisposable
     private string Run(string commands)
     {
         var start = new ProcessStartInfo("bash", ["-c", commands]) { WorkingDirectory = folder, RedirectStandardOutput = true };
+        start.Environment["PROJECT"] = project;
         start.Environment["PATH"] = $"{folder}/bin:{start.Environment["PATH"]}";
         using var shell = Process.Start(start)!;
         return shell.StandardOutput.ReadToEnd();
