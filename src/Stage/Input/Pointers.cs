@@ -46,11 +46,11 @@ public sealed partial class Pointers
         touch.PressPosition = at;
         touch.Delta = Vector2.Zero;
         touch.IsDown = true;
-        touch.IsDead = !enabled || touch == Mouse && HasJustComeToFront;
+        touch.IsDead = !enabled;
         if (touch.IsDead)
             return;
         var hit = Enter(touch);
-        touch.Pressed = Controls.Nearest<IPressable>(hit);
+        touch.Pressed = touch == Mouse && HasJustComeToFront ? null : Controls.Nearest<IPressable>(hit);
         touch.Dragged = Controls.Nearest<IPointerDrag>(hit);
         Controls.Tell<IPointerDown, Touch>(touch.Pressed, touch, static (control, touch) => control.PointerDown(touch));
     }
@@ -95,7 +95,14 @@ public sealed partial class Pointers
     public void EndAll()
     {
         foreach (var touch in touches.ToArray())
-            End(touch);
+        {
+            Leave(touch, null);
+            if (!touch.IsDown || touch.IsDead)
+                continue;
+            touch.IsDead = true;
+            Controls.Tell<IPointerUp, Touch>(touch.Pressed, touch, static (control, touch) => control.PointerUp(touch));
+            Forget(touch);
+        }
     }
 
     /// Whether a touch is down whose drag target is this control.
@@ -109,22 +116,17 @@ public sealed partial class Pointers
         return false;
     }
 
-    private static void End(Touch touch)
-    {
-        Leave(touch, null);
-        if (!touch.IsDown || touch.IsDead)
-            return;
-        touch.IsDead = true;
-        Controls.Tell<IPointerUp, Touch>(touch.Pressed, touch, static (control, touch) => control.PointerUp(touch));
-        Forget(touch);
-    }
-
     /// If another control takes the drag (a list around a button, say), the pressed one is released without a click.
     private static void StartDrag(Touch touch)
     {
         touch.IsDragging = true;
-        if (touch.Dragged is null || touch.Dragged == touch.Pressed)
-            return;
+        if (touch.Dragged is not null && touch.Dragged != touch.Pressed)
+            LetGo(touch);
+    }
+
+    /// Releases the pressed control without a click; the touch can still drag.
+    private static void LetGo(Touch touch)
+    {
         var pressed = touch.Pressed;
         touch.Pressed = null;
         Controls.Tell<IPointerUp, Touch>(pressed, touch, static (control, touch) => control.PointerUp(touch));

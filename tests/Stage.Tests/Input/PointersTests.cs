@@ -46,9 +46,9 @@ public class PointersTests : IDisposable
     [Theory]
     [InlineData("focus", "press")]
     [InlineData("press", "focus")]
-    public void The_click_that_brings_the_window_to_the_front_presses_nothing(params string[] order)
+    public void The_click_that_brings_the_window_to_the_front_presses_nothing_but_can_drag(params string[] order)
     {
-        Control("button", 100);
+        var stick = Control("button", 100).Add<Stick>();
         PointAt(150);
         Show.Life.SetFocus(false);
         stand.Frame();
@@ -60,6 +60,9 @@ public class PointersTests : IDisposable
                 Show.Devices.Press(Key.MouseLeft);
             stand.Frame();
         }
+        PointAt(190);
+        stand.Frame();
+        Assert.Equal((false, 190), (stick.IsPressed, stick.Finger.X));
         Show.Devices.Release(Key.MouseLeft);
         stand.Frame();
         Assert.DoesNotContain("button click", heard);
