@@ -98,6 +98,27 @@ public class AltarsTest
         Assert.Equal((1, 5), (match.Frame.Global.DynamicMapData.from, match.Frame.Global.DynamicMapData.to));
     }
 
+    /// The window of modules follows the first hero, and that of the start ends before the third module.
+    [Fact]
+    public void A_hero_who_has_gone_ahead_keeps_his_ground_when_the_first_hero_returns_to_the_start()
+    {
+        using var match = new HeadlessMatch(new RuntimeConfig { Seed = 7, GameStage = 2, heroPerks = Pool(MoreHp, Evasion) },
+            "start-landing", "bridge-planks", "bridge-roots", "bridge-planks");
+        var (first, second) = (match.Do(RoomMatch.CreateHero), match.Do(RoomMatch.CreateHero));
+        foreach (var module in (int[])[Start, Bridge])
+        {
+            Enter(match, first, module);
+            Enter(match, second, module);
+            Pick(match, first);
+            Pick(match, second);
+            match.Wait(30);
+        }
+        match.Do(frame => frame.Get<SimTransform>(second).Position = HeadlessMatch.At(frame, 3, new FixedVec3(0, 0, 1)));
+        Enter(match, first, Start);
+        match.Wait(60);
+        Assert.True(match.Frame.TryGetGlobalMapModuleIndex(second, out var place) && place == 3);
+    }
+
     /// The third hero joins late. The window of modules leaves the start behind, and comes back to it with the first hero.
     [Theory]
     [InlineData(WorldPerkId.None, "0 1, 0 1 2, 0 1 2, 2")]

@@ -22,7 +22,7 @@ internal static class PurchasePicture
         sum.Alignment = At.Right;
         sum.Color = Palette.Golden;
         sum.Rect.Fill(260, 146, 32, 24);
-        well.AddStory("Story", "No money is charged. This store is make-believe, but what you buy in it is yours to keep.")
+        well.AddStory("Story", "No money is charged. This store is make-believe, but it does give you what you buy.")
             .Rect.Fill(260, 16, 32, 102);
         var buttons = frame.Content.AddButtonRow(ButtonSize.Dialog);
         layer.BackButton = buttons.Add("Cancel", "Cancel", Palette.Blue, layer.Closing(cancelled));

@@ -31,8 +31,20 @@ public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMa
         frame.Global.reloadMapDelayTimer.StopTimer();
         var window = DynamicMapHelpers.GetModulesThatShouldBeLoaded(frame);
         var loaded = frame.Global.DynamicMapData;
-        if (window != (loaded.from, loaded.to))
+        if (window != (loaded.from, loaded.to) && !IsAnyHeroBeyond(frame, loaded, window.To))
             RegenerateMap(frame, loaded, window);
+    }
+
+    /// While the first hero is back at the start, another one may have gone on over the first bridge. He keeps the ground under his feet.
+    private static bool IsAnyHeroBeyond(Frame frame, in DynamicMapData loaded, int end)
+    {
+        var seam = GetSeamBefore(frame, loaded, end) ?? Fixed.MaxValue;
+        foreach (var (_, _, transform) in frame.Each<Hero, SimTransform>())
+        {
+            if (transform.Value.Position.Z >= seam)
+                return true;
+        }
+        return false;
     }
 
     /// What stays is shifted before anything is created: the new templates already hold their places on the new map.
