@@ -5,8 +5,8 @@ namespace Cairnfall.Stage;
 /// Reads the mouse at the start of each frame's touches.
 public sealed partial class Pointers
 {
-    /// Seconds by which the click that brings the window to the front may follow the focus. On a busy machine 0.01 were measured. More
-    /// would cost ordinary clicks where the focus follows the mouse.
+    /// Seconds by which the click that brings the window to the front may follow the focus. Up to 0.01 was measured, on a busy machine.
+    /// A longer time would cost ordinary clicks where the focus follows the mouse.
     private const double Fetching = 0.03;
 
     private bool isReadingDevices, isWithoutFocus;
