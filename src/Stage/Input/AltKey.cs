@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// Asks the X display whether Alt is held. A window manager that answers to Alt with another key may keep Alt's release to itself, and the
-/// drawing library then reports Alt as held until its next press.
+/// Asks the X display whether Alt is held, since Devices ignores Enter with Alt. A window manager that answers to Alt with another key may
+/// keep Alt's release to itself, and the drawing library then reports Alt as held until its next press.
 internal sealed unsafe partial class AltKey
 {
     private const uint AltMask = 8;
