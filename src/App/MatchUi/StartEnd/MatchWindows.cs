@@ -13,12 +13,18 @@ public static class MatchWindows
             windowModel.Hide<WorldPerkRandomizerWindow>();
         }
 
-        /// Also cancels those that still wait to be shown.
+        /// Also those that still wait to be shown.
         public void HideEndWindows()
         {
             windowModel.Hide<GameOverWindow>();
             windowModel.Hide<GameCompleteWindow>();
             windowModel.Hide<InfiniteGameCompleteWindow>();
+            // Hiding only cancels a window that waits, and would leave it in memory.
+            foreach (var window in Stage.Show.Scenes.FindAll<BaseGameEndWindow>(inactive: true))
+            {
+                if (!window.Object.Active)
+                    window.Object.Destroy();
+            }
         }
     }
 }

@@ -62,7 +62,10 @@ public sealed class FocusKeys : KelView
         if (Show.Pointers.Enabled && !Dismiss(devices, step))
         {
             Leave(devices);
-            if (newest is not { IsOverMatch: true, IsWaiting: true })
+            // A direction that is kept from the fight must not move the focus after the wait.
+            if (newest is { IsOverMatch: true, IsWaiting: true })
+                directionKeys.Forget();
+            else
                 Act(devices, step);
         }
         if (!devices.IsDown(Key.Enter) && !devices.IsDown(Key.Space) && !devices.IsDown(Key.PadSouth))

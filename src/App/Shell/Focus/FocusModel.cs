@@ -74,8 +74,8 @@ public sealed class FocusModel
     {
         hovered = button is not null && FocusSearch.CanHaveFocus(button) ? button : null;
         Show.Canvases.Brightened = hovered?.Object;
-        if (byMouse && hovered is not null)
-            Scope?.Current = revealed = hovered;
+        if (byMouse && hovered is not null && Scope is { FollowsMouse: true } scope)
+            scope.Current = revealed = hovered;
     }
 
     /// Call it for each click of the mouse. Returns whether the button has a price and has taken the place of one that went with the last

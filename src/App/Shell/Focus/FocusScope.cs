@@ -17,6 +17,9 @@ public sealed partial class FocusScope : Behaviour
     /// The button that back presses.
     public KelButton? Back { get; set; }
 
+    /// Whether pointing at a button gives it the focus. If not, the confirming keys keep their meaning wherever the mouse happens to rest.
+    public bool FollowsMouse { get; set; } = true;
+
     /// Buttons on a TabLook, from left to right.
     public List<KelButton> Tabs { get; } = [];
 
