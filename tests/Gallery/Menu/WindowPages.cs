@@ -16,6 +16,7 @@ internal static class WindowPages
     [
         new("window-quit", Tier: 2, Press("Quit")),
         new("window-leave", Tier: 2, Open<QuitGameWindow>()),
+        new("window-leave-match", Tier: 2, Open<QuitGameWindow>(LeaveMatchButton.AddTo)),
         new("window-rater", Tier: 2, Open<RaterWindow>()),
         new("window-error", Tier: 2, Open<UniversalPopupWindow>(window => window.Setup(new UniversalPopupSettings
         {
