@@ -6,7 +6,8 @@ using Xunit.v3;
 
 namespace Cairnfall.Tests;
 
-/// The library's own way to run tests, except that a filter without a match fails. A test project that is started by itself would pass.
+/// Runs tests as the library does, but fails a run whose filter matches no test. Without this, such a run passes when the test project is
+/// started directly, as ./check does, in place of through `dotnet test`.
 internal sealed class StrictFramework : XunitTestFramework
 {
     protected override ITestFrameworkExecutor CreateExecutor(Assembly assembly) => new Executor(new XunitTestAssembly(assembly));
