@@ -91,10 +91,10 @@ internal sealed class Machine : IDisposable
         return true;
     });
 
-    /// Lets the button's window finish its animation first.
-    public void Click(string button) => Do(() =>
+    /// Lets the button's window finish its animation first, for so many seconds.
+    public void Click(string button, double settling = 1) => Do(() =>
     {
-        visit.Wait(1);
+        visit.Wait(settling);
         visit.Click(button);
     });
 
