@@ -168,11 +168,13 @@ public sealed class MatchTests
         Assert.Equal(1, Show.Clock.Scale);
     }
 
-    /// The mouse rests where an answer appears, and shots, dashes and steps go on.
+    /// The mouse rests where an answer appears, and shots, dashes and steps go on, quickly or at leisure.
     [Theory]
-    [InlineData("ToMenu")]
-    [InlineData("Leave")]
-    public void Who_fights_on_over_the_quit_question_stays_in_the_match(string answer)
+    [InlineData("ToMenu", 0.15)]
+    [InlineData("ToMenu", 0.6)]
+    [InlineData("Leave", 0.15)]
+    [InlineData("Leave", 0.6)]
+    public void Who_fights_on_over_the_quit_question_stays_in_the_match(string answer, double pause)
     {
         using var visit = new Visit("--match", "practice");
         visit.Wait(3);
@@ -181,12 +183,14 @@ public sealed class MatchTests
         Visit.Get<ShowQuitGameWindowSignal>().Dispatch();
         visit.Wait(0.05);
         var place = Show.Scenes.FindAll<KelButton>().Single(button => button.Object.Name == answer).Rect.ScreenArea.Center;
-        Show.Devices.Press(Key.A);
         for (var press = 0; press < 20; press++)
         {
+            Show.Devices.Release(press % 2 == 0 ? Key.D : Key.A);
+            Show.Devices.Press(press % 2 == 0 ? Key.A : Key.D);
             Show.Devices.MousePosition = place + new Vector2(press % 2, 0);
             Tap(press % 3 == 0 ? Key.Space : Key.MouseLeft);
         }
+        Show.Devices.Release(Key.D);
         visit.Wait(1);
         Assert.IsType<QuitGameWindow>(Visit.TopWindow);
 
@@ -199,7 +203,7 @@ public sealed class MatchTests
             Show.Devices.Press(key);
             visit.Wait(0.1);
             Show.Devices.Release(key);
-            visit.Wait(0.15);
+            visit.Wait(pause);
         }
     }
 

@@ -34,6 +34,15 @@ public sealed class PerkChoiceTests() : Arena(match: "boss")
     }
 
     [Fact]
+    public void A_direction_that_is_held_while_the_cards_roll_marks_one_of_them()
+    {
+        WalkToAltar();
+        Pass(0.3);
+        Show.Devices.Press(Key.PadRight);
+        Until(() => Visit.Get<FocusModel>().Focused is not null);
+    }
+
+    [Fact]
     public void Only_a_fresh_press_on_a_card_that_can_be_read_picks()
     {
         var window = WalkToAltar();

@@ -28,8 +28,9 @@ public sealed class OfferMenuCommand(Window window, Game game, TutorialModel tut
     {
         if (window is not QuitGameWindow question)
             return;
-        // However long a player goes on shooting, no shot is an answer.
+        // However long a player goes on shooting and walking, no shot or dash is an answer.
         question.Focus.LongestWait = double.PositiveInfinity;
+        question.Focus.WaitsForWalkers = true;
         if (game.Result is null && HasMenu)
             LeaveMatchButton.AddTo(question);
     }

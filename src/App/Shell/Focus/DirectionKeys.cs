@@ -18,6 +18,9 @@ internal sealed class DirectionKeys
     private Vector2 kept, lastStick;
     private double nextStep;
 
+    public static bool IsAnyDown(Devices devices) => Snap(devices.LeftStick) != Vector2.Zero
+        || directions.Any(way => devices.IsDown(way.Arrow) || devices.IsDown(way.Letter) || devices.IsDown(way.Cross));
+
     /// Zero in a frame without a step. Call it in every frame.
     public Vector2 Read(Devices devices)
     {

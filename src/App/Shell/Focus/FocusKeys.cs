@@ -62,10 +62,7 @@ public sealed class FocusKeys : KelView
         if (Show.Pointers.Enabled && !Dismiss(devices, step))
         {
             Leave(devices);
-            // A direction that is kept from the fight must not move the focus after the wait.
-            if (newest is { IsOverMatch: true, IsWaiting: true })
-                directionKeys.Forget();
-            else
+            if (newest is not { IsOverMatch: true, IsWaiting: true })
                 Act(devices, step);
         }
         if (!devices.IsDown(Key.Enter) && !devices.IsDown(Key.Space) && !devices.IsDown(Key.PadSouth))
