@@ -27,6 +27,10 @@ public interface IPointerDrag
     void PointerDrag(Touch touch);
 }
 
+/// A control that does nothing until it is dragged, such as a joystick for walking: even the click that brings the window to the front may
+/// press it.
+public interface IDragOnly : IPressable, IPointerDrag;
+
 /// Comes once for every press, before the click if there is one.
 public interface IPointerUp : IPressable
 {

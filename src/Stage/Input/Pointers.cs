@@ -50,7 +50,7 @@ public sealed partial class Pointers
         if (touch.IsDead)
             return;
         var hit = Enter(touch);
-        touch.Pressed = touch == Mouse && HasJustComeToFront ? null : Controls.Nearest<IPressable>(hit);
+        touch.Pressed = touch == Mouse && HasJustComeToFront ? Controls.Nearest<IDragOnly>(hit) : Controls.Nearest<IPressable>(hit);
         touch.Dragged = Controls.Nearest<IPointerDrag>(hit);
         Controls.Tell<IPointerDown, Touch>(touch.Pressed, touch, static (control, touch) => control.PointerDown(touch));
     }

@@ -42,6 +42,7 @@ public sealed class JoystickTests : IDisposable
     [InlineData("down 0.5 cancel lift", "drag 0.5, drag 1 cancelled, up, release 1 cancelled")]
     [InlineData("down 0.5 cancel 0.5 lift", "drag 0.5, drag 1 cancelled, drag 0.5, up, release 0.5")]
     [InlineData("down 0.5 break 1 lift", "drag 0.5, release 0.5 cancelled")]
+    [InlineData("down blur lift", "up")]
     [InlineData("down 0.5 blur lift", "drag 0.5, up, release 0.5 cancelled")]
     [InlineData("down 0.5 hide lift", "drag 0.5, up, release 0.5 cancelled")]
     [InlineData("noclick down 0.5 lift", "")]

@@ -13,7 +13,7 @@ public sealed class Listener(List<string> heard) : Behaviour, IPointerExit, IPoi
 }
 
 /// A joystick: keeps its finger, wherever it goes.
-public sealed class Stick : Behaviour, IPointerDown, IPointerDrag, IPointerUp
+public class Stick : Behaviour, IPointerDown, IPointerDrag, IPointerUp
 {
     public bool IsPressed { get; private set; }
     public System.Numerics.Vector2 Finger { get; private set; }
@@ -27,3 +27,5 @@ public sealed class Stick : Behaviour, IPointerDown, IPointerDrag, IPointerUp
     public void PointerDrag(Touch touch) => Finger = touch.Position;
     public void PointerUp(Touch touch) => IsPressed = false;
 }
+
+public sealed class WalkingStick : Stick, IDragOnly;

@@ -46,20 +46,16 @@ public class PointersTests : IDisposable
     [Theory]
     [InlineData("focus", "press")]
     [InlineData("press", "focus")]
-    public void The_click_that_brings_the_window_to_the_front_presses_nothing_but_can_drag(params string[] order)
+    public void The_click_that_brings_the_window_to_the_front_presses_no_button_but_can_drag_and_walk(params string[] order)
     {
-        var stick = Control("button", 100).Add<Stick>();
-        PointAt(150);
-        Show.Life.SetFocus(false);
+        var (stick, walk) = (Control("button", 100).Add<Stick>(), Control("walk", 400).Add<WalkingStick>());
+        ComeBackAt(450);
+        Assert.True(walk.IsPressed);
+        Show.Devices.Release(Key.MouseLeft);
         stand.Frame();
-        foreach (var news in order)
-        {
-            if (news == "focus")
-                Show.Life.SetFocus(true);
-            else
-                Show.Devices.Press(Key.MouseLeft);
-            stand.Frame();
-        }
+        Assert.False(walk.IsPressed);
+
+        ComeBackAt(150);
         PointAt(190);
         stand.Frame();
         Assert.Equal((false, 190), (stick.IsPressed, stick.Finger.X));
@@ -71,6 +67,21 @@ public class PointersTests : IDisposable
         Show.Devices.Release(Key.MouseLeft);
         stand.Frame();
         Assert.Contains("button click", heard);
+
+        void ComeBackAt(float x)
+        {
+            PointAt(x);
+            Show.Life.SetFocus(false);
+            stand.Frame();
+            foreach (var news in order)
+            {
+                if (news == "focus")
+                    Show.Life.SetFocus(true);
+                else
+                    Show.Devices.Press(Key.MouseLeft);
+                stand.Frame();
+            }
+        }
     }
 
     /// Every match makes touches for its keys, and each refers to the control that it pressed last.

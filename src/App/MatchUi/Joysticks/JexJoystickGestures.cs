@@ -48,7 +48,7 @@ public sealed class JexJoystickGestures
     {
         if (IsDragging || IsHolding)
             OnJoystickRelease?.Invoke(direction, cancelled);
-        else
+        else if (!cancelled)
             OnJoystickClick?.Invoke();
         Reset();
     }

@@ -1,5 +1,6 @@
 using Cairnfall.App.Match;
 using Cairnfall.App.MatchUi;
+using Cairnfall.App.Meta.Screens;
 using Cairnfall.App.Save;
 using Cairnfall.App.Shell;
 
@@ -11,6 +12,7 @@ public sealed class GameplayModule : ContextModule
     public override void BindActors()
     {
         injectionBinder.Bind<LocalPlayerModel>();
+        injectionBinder.Bind<IslandFactory>();
         injectionBinder.Bind<SimulationSignalsAdapter>();
         injectionBinder.Bind<WorldPerkPickedSignal>();
         injectionBinder.Bind<LocalHeroKilledSignal>();
