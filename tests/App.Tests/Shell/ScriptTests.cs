@@ -44,6 +44,7 @@ public sealed class ScriptTests : IDisposable
                 (sleep 5; echo "The game goes on." >&3) &
                 kill $PPID
                 wait' > bin/dotnet
+            exec 2>/dev/null
             ./check 3>&1; echo $?
             """);
 
