@@ -46,7 +46,7 @@ public sealed partial record StartOptions
           --picture FILE.png save a picture, then quit
           --at SECONDS       when the picture is taken, such as 2.5
           --robot            let the game play itself: all of it, from the tutorial on; with --match only such matches
-          --log              print the application's log
+          --log              print what the application and the match report
           --fail NAME        let something fail; may be given more than once
 
         {string.Join('\n', failures.Select(one => $"  --fail {one.Key,-14}  {one.Value}"))}

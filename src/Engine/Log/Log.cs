@@ -29,7 +29,10 @@ public enum LogLevel { Info, Warning, Error }
 /// Receives log lines of the given level and above.
 public abstract class LogSink(LogLevel least = LogLevel.Info)
 {
-    public LogLevel Least { get; } = least;
+    /// No plain line is written while ticks are predicted, because each of them runs again, verified.
+    public LogLevel Least => IsPredicting && least == LogLevel.Info ? LogLevel.Warning : least;
+
+    internal bool IsPredicting { get; set; }
 
     public abstract void Write(LogLevel level, string line);
 }

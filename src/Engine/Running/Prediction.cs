@@ -30,6 +30,7 @@ internal sealed class Prediction(Frame verified, PlayerSlot[] own)
         if (isOutdated)
             Frame.CopyFrom(verified);
         isOutdated = false;
+        Log.Sink?.IsPredicting = true;
         while (Frame.Number < tick)
         {
             var all = expected;
@@ -37,5 +38,6 @@ internal sealed class Prediction(Frame verified, PlayerSlot[] own)
                 all[player.Index] = words[(Frame.Number + 1) % words.Length][player.Index];
             Frame.Tick(all);
         }
+        Log.Sink?.IsPredicting = false;
     }
 }

@@ -32,6 +32,7 @@ public sealed class TwoProgramsTests
 
         const string ending = @"The match ended in (tick \d+ with the checksum [0-9a-f]{16})";
         Assert.Equal(host.Read(ending), guest.Read(ending));
+        Assert.Matches(@"(?m)^Log: \[F:\d+V\] \[Simulation\] Hero created!", host.Output);
         desk.Minimize(false);
         foreach (var player in new[] { host, guest })
         {

@@ -53,6 +53,17 @@ public class TogetherTest
         Assert.Equal((12, 12), (ann.PredictedFrame.Number, ben.PredictedFrame.Number));
     }
 
+    [Fact]
+    public void What_a_rule_reports_is_read_once_however_often_its_tick_is_played()
+    {
+        using var lines = new LogLines();
+        using var ann = Join(Ann, new Rule(frame => Log.Info($"tick {frame.Number}")));
+        using var ben = Join(Ben);
+        Tick(12, ann, ben);
+
+        Assert.Equal(Enumerable.Range(1, ann.VerifiedFrame.Number).Select(tick => $"tick {tick}"), lines.All.Select(line => line.Text));
+    }
+
     /// The rule depends on both players' input, so any wrong prediction that is not rolled back shows.
     [Fact]
     public void Both_come_to_the_same_whatever_the_delay()
