@@ -147,7 +147,7 @@ internal sealed class RecordCode
         type.TypeKind != TypeKind.Struct || type.SpecialType != SpecialType.None
         || type.GetMembers("ToString").Any(member => member is IMethodSymbol { Parameters.Length: 0, IsImplicitlyDeclared: false });
 
-    /// For a property of another assembly only the backing field is visible: <Level>k__BackingField.
+    /// For a property of another assembly only the backing field is visible, with the property's name in angle brackets.
     private static string Name(IFieldSymbol field) => (field.AssociatedSymbol ?? field).Name.TrimStart('<').Split('>')[0];
 
     private string Access(string record, IFieldSymbol field)

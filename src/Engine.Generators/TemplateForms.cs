@@ -14,7 +14,7 @@ internal sealed record Form(string Type, string Initial, Func<string, string> Ma
 /// Works out the forms of the fields of one component or record.
 internal sealed class TemplateForms(TemplateCode templates, ValueCode values)
 {
-    // Records of the engine that rules treat as one value.
+    /// Records of the engine that rules treat as one value.
     private static readonly string[] Whole =
         ["FixedVec2", "FixedVec3", "FixedQuat", "SimShape", "NullVector3", "IntVector2", "IntVector3"];
 

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Robot;
 /// The robot's touch on buttons. It passes the same hit test as a click, and the focus ring shows a watcher where it will land.
 internal static class Finger
 {
-    // In seconds: from the ring to the press, and how long the button is down.
+    /// In seconds: from the ring to the press, and how long the button is down.
     private const float AimingTime = 0.55f, PressTime = 0.1f;
 
     /// Scrolls to the button and presses it. `pressed` is not called if the button is missing, covered or has moved away.

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Robot;
 /// What the robot perceives, in top-down coordinates (x right, y ahead). It holds only what a player could see on screen.
 internal sealed partial class Sight(Attention attention)
 {
-    // Values of Comfort and Room for ranged and melee heroes, in units.
+    /// Values of Comfort and Room for ranged and melee heroes, in units.
     private const float ArchersComfort = 5.5f, FightersComfort = 1.6f, ArchersRoom = 4, FightersRoom = 1.2f;
 
     private const float FoeRadius = 0.5f;

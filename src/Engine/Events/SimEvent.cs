@@ -26,7 +26,7 @@ public readonly record struct EventKey(EntityHandle Subject, int Detail = 0);
 [Flags]
 public enum EventFlags { Synced = 1, Server = 2, Client = 4 }
 
-/// Numbers an event class. Generated code makes its raiser, frame.Events.&lt;name without "Event"&gt;.
+/// Numbers an event class. Generated code makes its raiser: frame.Events.GameOver for EventGameOver.
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class EventIdAttribute(int id) : Attribute
 {

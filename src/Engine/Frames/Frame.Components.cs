@@ -62,7 +62,7 @@ public sealed unsafe partial class Frame
     public ref T GetSingleton<T>() where T : unmanaged, ISingletonComponent => ref Get<T>(Self);
     public void SetSingleton<T>(in T value) where T : unmanaged, ISingletonComponent => Set(Self, value);
 
-    /// The entities that hold the component, lowest slot first; Without&lt;X&gt;() leaves out those that also hold X.
+    /// The entities that hold the component, lowest slot first; `Without` leaves out those that also hold another.
     public Walk<T> Each<T>() where T : unmanaged, IComponent => new(this);
 
     public Walk<T1, T2> Each<T1, T2>() where T1 : unmanaged, IComponent where T2 : unmanaged, IComponent => new(this);

@@ -5,7 +5,7 @@ public sealed partial class Frame
     /// The pools of rented lists, by item type. Not part of the state.
     private readonly Dictionary<Type, object> rentals = [];
 
-    /// A temporary empty list: using var hits = frame.Rent&lt;PhysicsHit&gt;();
+    /// A temporary empty list. Declare it with `using`, which gives it back.
     public RentedList<T> Rent<T>()
     {
         if (!rentals.TryGetValue(typeof(T), out var shelf))

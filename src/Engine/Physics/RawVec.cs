@@ -3,7 +3,7 @@ namespace Cairnfall.Engine;
 /// A position or offset in raw Fixed units, for intermediate results.
 internal readonly record struct RawVec(long X, long Y, long Z)
 {
-    /// A share of a way is a number from 0 to 1 << ShareBits.
+    /// The fraction bits of a share of a way, which is a number from 0 to 1.
     public const int ShareBits = 28;
 
     public long SquaredLength => X * X + Y * Y + Z * Z;

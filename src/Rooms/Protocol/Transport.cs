@@ -14,7 +14,7 @@ internal sealed class Transport : IDisposable
     /// How long a goodbye may take to arrive before the connection is cut.
     public static readonly TimeSpan Grace = TimeSpan.FromSeconds(1);
 
-    // A stall of this process (a debugger, a sleeping laptop) must not count as the peer's silence.
+    /// A stall of this process (a debugger, a sleeping laptop) must not count as the peer's silence.
     private static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(100);
 
     private long flushedAt = Stopwatch.GetTimestamp();

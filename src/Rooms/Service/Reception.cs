@@ -69,7 +69,7 @@ internal sealed class Reception : ILiteNetEventListener
         connection.Send(new WireWriter().Begin(MessageKind.Welcome).Label(settings.Region, Limits.Name));
     }
 
-    // Called from inside Accept, before the peer has its Connection.
+    /// Called from inside Accept, before the peer has its Connection.
     public void OnPeerConnected(LiteNetPeer peer) { }
 
     public void OnPeerDisconnected(LiteNetPeer peer, DisconnectInfo info) => (peer.Tag as Connection)?.OnCut(info.Reason);

@@ -12,7 +12,7 @@ internal sealed class TickFeed(int player)
     /// The most ticks that an unreliable message repeats: half a second.
     private const int Repeated = 16;
 
-    // Bytes. A piece is larger only when its single tick is.
+    /// Bytes. A piece is larger only when its single tick is.
     private const int Head = 15, Piece = 4096;
 
     private static readonly TimeSpan pieceInterval = TimeSpan.FromSeconds(1) / Frame.TicksPerSecond;

@@ -1,7 +1,6 @@
 namespace Cairnfall.Rooms;
 
 /// The first byte of a message between the match server and a client.
-///
 /// Turns and ticks travel unreliably, and each message repeats the newest ones, so a loss is repaired by the next message. Whatever
 /// must not be lost even when many messages are (records, commands, ticks that stay unacknowledged) is also sent reliably.
 internal enum TurnMessage : byte

@@ -25,7 +25,7 @@ public sealed record Crumbling
 /// above the clouds it falls on.
 internal sealed class Rubble(BoneTree bones, Model model)
 {
-    // For a figure 2 units tall; units and seconds.
+    /// For a figure 2 units tall; units and seconds.
     private const float Gravity = 17, Bounce = 0.36f, Hesitation = 0.3f, LiesUntil = 1.2f, GoneAt = 1.7f, Vanishing = 0.16f,
         Sinking = 0.9f, SinksFor = 0.5f, FallsFor = 0.8f;
 

@@ -16,7 +16,7 @@ internal sealed class Limiter
     private int at;
     private float gain = 1, step;
 
-    // The peaks of the block that is being filled and of the one before it.
+    /// The peaks of the block that is being filled and of the one before it.
     private float peak, lastPeak;
 
     /// Works in place, on interleaved samples.

@@ -17,7 +17,7 @@ internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
     /// The height of capital letters, as a share of the letter size.
     private const float Capitals = 0.72f;
 
-    // In pixels: the width of a mark's outline, which may touch another's, and half the width of a hero's body.
+    /// In pixels: the width of a mark's outline, which may touch another's, and half the width of a hero's body.
     private const float Touch = 2, HalfBody = 30;
 
     public bool LiesOn(Mark other) => Owner != other.Owner && !Area.Grow(-Touch).Overlap(other.Area.Grow(-Touch)).IsEmpty;

@@ -7,7 +7,7 @@ namespace Cairnfall.Gallery.Towers;
 /// Flies after its target, or to the place where the target was last seen.
 internal abstract class HomingBullet : Behaviour, ITriggerListener
 {
-    // In seconds: how long the bullet stays after it has arrived, and how long its impact does.
+    /// In seconds: how long the bullet stays after it has arrived, and how long its impact does.
     private const float Linger = 0.2f, ImpactSeconds = 3;
 
     private SceneObject? target;

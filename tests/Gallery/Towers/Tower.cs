@@ -7,7 +7,7 @@ namespace Cairnfall.Gallery.Towers;
 /// Turns its top to its target and fires at a steady pace.
 internal sealed class Tower : Behaviour
 {
-    // Shares of the remaining turn a second.
+    /// Shares of the remaining turn a second.
     private const float AimRate = 5, RestRate = 2;
 
     public required SceneObject ShootElement { get; init; }

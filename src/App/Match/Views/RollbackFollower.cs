@@ -8,7 +8,7 @@ namespace Cairnfall.App.Match;
 /// the predicted ticks anew. If the partner has shot meanwhile, they get other handles, and their old ones name other entities.
 internal sealed class RollbackFollower(Dictionary<EntityHandle, EntitySceneView> views)
 {
-    // In units: an entity this near to its old place is the same one; within the reach, one of its kind is taken for it.
+    /// In units: an entity this near to its old place is the same one; within the reach, one of its kind is taken for it.
     private const float Unmoved = 0.05f, Reach = 2.5f;
 
     /// A view whose entity has to be looked for, and what it showed.

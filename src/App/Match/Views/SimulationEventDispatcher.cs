@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 namespace Cairnfall.App.Match;
 
 /// Delivers the events about an entity to that entity's listeners only:
-/// SimulationEventDispatcher.AddListener&lt;EventObjectHit&gt;(entity, hit =&gt; Flash());
+///     SimulationEventDispatcher.AddListener(entity, (EventObjectHit hit) => Flash());
 public sealed class SimulationEventDispatcher
 {
     private readonly Dictionary<Type, ISubscriber> handlersByType = [];

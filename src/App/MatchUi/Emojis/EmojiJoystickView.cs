@@ -16,7 +16,7 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
     /// The slots follow each other counter-clockwise from straight up, this many degrees each.
     private const float SlotAngle = 60;
 
-    // In canvas units.
+    /// In canvas units.
     private const float Size = 88, SlotDistance = 130, RingWidth = 28;
 
     [Inject] private readonly EmojiViewConfig emojiViewConfig = null!;

@@ -6,7 +6,7 @@ namespace Cairnfall.App.MatchUi;
 /// A bubble that grows over a hero and hides itself after a moment.
 public abstract class HeroPopUpView : HudElementView
 {
-    // In seconds.
+    /// In seconds.
     private const float GrowTime = 0.25f, ShrinkTime = 0.2f, Gap = 0.05f;
 
     private Tween? hideTween;

@@ -9,7 +9,7 @@ public sealed class WeaponEnergyProgressBar : Behaviour
     /// A last segment shorter than this share of a whole one gets no separator before it.
     private const float SEPARATOR_MIN_VALUE = 0.2f;
 
-    // Seconds: the fill of one segment, and half a flash.
+    /// Seconds: the fill of one segment, and half a flash.
     private const float DiscreteAnimationDuration = 0.1f, ProgressChangedDuration = 0.2f;
 
     private readonly List<Rect> separators = [];

@@ -6,7 +6,7 @@ namespace Cairnfall.App.MatchUi;
 /// Classifies a joystick touch as a tap, a hold or a drag; holds and drags end in a release. The tutorial can replace the callbacks.
 public sealed class JexJoystickGestures
 {
-    // Seconds of unscaled time until a touch becomes a hold; longer once it has moved, as it may still become a drag.
+    /// Seconds of unscaled time until a touch becomes a hold; longer once it has moved, as it may still become a drag.
     private const float PointerDownDelay = 0.1f, DragDelay = 0.15f;
 
     private Tween? delayTween;

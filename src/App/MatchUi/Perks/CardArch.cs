@@ -10,7 +10,7 @@ public sealed class CardArch : Behaviour
     /// Stones on each side of the keystone.
     private const int Side = 8;
 
-    // Canvas units: the arch's reach from its centre between the feet, and a stone's picture.
+    /// Canvas units: the arch's reach from its centre between the feet, and a stone's picture.
     private const float HalfWidth = 826, Height = 770, StoneSize = 205, KeystoneSize = 250;
 
     /// Above 2 the ellipse gets shoulders, which leaves room for the outer cards.

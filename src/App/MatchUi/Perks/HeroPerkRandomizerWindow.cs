@@ -17,7 +17,7 @@ public sealed class HeroPerkRandomizerWindow : Window
     private const int Slots = 3;
     private const float CardGap = 36, CardsUp = -110, ArchFoot = -350;
 
-    // Seconds after the opening.
+    /// Seconds after the opening.
     private const float ShowSoundAt = 0.1f, RollSoundAt = 0.95f, ChordAt = 2.1f;
 
     [Inject] private readonly AllHeroPerksViewCollection allHeroPerksViewCollection = null!;

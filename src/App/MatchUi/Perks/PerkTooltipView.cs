@@ -9,10 +9,10 @@ namespace Cairnfall.App.MatchUi;
 /// Explains one perk below its icon. It hides after a few seconds, or at the next press anywhere.
 public sealed class PerkTooltipView : PerkView
 {
-    // In seconds; AutoHideAfter is unscaled.
+    /// In seconds; AutoHideAfter is unscaled.
     private const float AutoHideAfter = 4, ShowSeconds = 0.15f, HideSeconds = 0.1f;
 
-    // Canvas units: the bubble, its distance from the icon, and how far from its left side the tail is.
+    /// Canvas units: the bubble, its distance from the icon, and how far from its left side the tail is.
     private const float Width = 600, Height = 190, Gap = 26, TailIn = 40;
 
     private Tween? delayedHide;

@@ -13,7 +13,7 @@ public sealed class PerksPanelView : KelView
 {
     private const float Margin = 24, PopSeconds = 0.3f;
 
-    // An endless run collects many more perks.
+    /// An endless run collects many more perks.
     private static readonly (int Columns, float Size, float Gap) normal = (6, 64, 7), infinite = (8, 48, 5);
 
     private readonly List<PerkIconView> icons = [];

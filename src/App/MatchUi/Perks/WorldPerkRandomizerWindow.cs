@@ -12,7 +12,7 @@ public sealed class WorldPerkRandomizerWindow : Window
     /// In canvas units.
     public const float PictureSize = 146;
 
-    // In seconds; HideAfter is unscaled.
+    /// In seconds; HideAfter is unscaled.
     private const float HideAfter = 5, RollDelay = 0.5f, RollSeconds = 0.8f, ChordAt = 2;
 
     [Inject] private readonly AllWorldPerksViewCollection allWorldPerksViewCollection = null!;

@@ -10,7 +10,7 @@ namespace Cairnfall.App.MatchUi;
 /// Shows on the ground where a skill will act while the player aims it. A child of the pointer controller, so it follows the local hero.
 public abstract class BaseSkillPointer : Behaviour
 {
-    // Units above the hero's feet.
+    /// Units above the hero's feet.
     protected const float WEAPON_Y = 1.25f, GROUND_Y = 0.1f;
 
     /// The pointer's alpha while the skill is on cooldown.

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// body leans away from it, and the head turns to it, over the shoulder if need be.
 public sealed class CameraFacing
 {
-    // In degrees, like all angles here.
+    /// In degrees, like all angles here.
     private const float BodyLean = 14, HeadLean = 15;
 
     /// A figure that turns its back to the camera, give or take this angle, keeps looking over the same shoulder. If it aims, that is
@@ -17,7 +17,7 @@ public sealed class CameraFacing
     /// The least and the most that the face looks up: of a figure that faces the camera, and of one that turns its back to it.
     private static readonly Vector2 chinAhead = new(18, 45), chinAway = new(15, 25);
 
-    // Lerp rates per second.
+    /// Lerp rates per second.
     private const float TurnRate = 12.5f, FadeRate = 10;
 
     private readonly float turnShare;

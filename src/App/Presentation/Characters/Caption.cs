@@ -10,7 +10,7 @@ public enum CaptionRank { Fading, Helper, Enemy, LesserNumber, Number, Champion,
 /// for each on the picture; what finds none fades. Lengths are in canvas units, places from the lower left of the picture.
 public abstract class Caption : Behaviour
 {
-    // In units a second: the least speed of a glide, and what is added for each unit of the way.
+    /// In units a second: the least speed of a glide, and what is added for each unit of the way.
     private const float LeastGlide = 150, GlideRate = 14;
 
     /// How much strength a caption gains or loses in a second.

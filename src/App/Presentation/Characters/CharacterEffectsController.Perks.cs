@@ -5,7 +5,7 @@ namespace Cairnfall.App.Presentation;
 /// The perk effects on a character.
 public partial class CharacterEffectsController
 {
-    // In units.
+    /// In units.
     private const float WaveHeight = 0.3f, ChestHeight = 0.8f;
 
     /// Null until the shield's first stack.

@@ -9,7 +9,7 @@ public partial class CharacterEffectsController : Behaviour
 {
     private const float LocalHitShake = 0.3f;
 
-    // The size of the star on a hit: an ordinary one leaves the victim's pose to be seen.
+    /// The size of the star on a hit: an ordinary one leaves the victim's pose to be seen.
     private const float LightHit = 0.8f, HeavyHit = 1.2f;
 
     private readonly Dictionary<ModifierType, HeldVFX> vfxToDeactivate = [];

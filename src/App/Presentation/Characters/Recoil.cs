@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// It belongs to the figure, which it squashes, and moves the figure's holder.
 public sealed class Recoil : Behaviour
 {
-    // Seconds for which the body stays thrown back, and in which it swings back.
+    /// Seconds for which the body stays thrown back, and in which it swings back.
     private const float Contact = 0.05f, Return = 0.26f;
 
     /// The share of its height that a body loses for each unit that it is thrown.

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// The view of a collectible: it jumps out of its source, lies on the ground, and flies to the hero who takes it.
 public class CollectibleView : SimulationView<Collectible>
 {
-    // The drop's minimum height and duration, and those of the hop after landing. Units and seconds.
+    /// The drop's minimum height and duration, and those of the hop after landing. Units and seconds.
     private const float LowestDrop = 0.5f, ShortestDrop = 0.1f, Hop = 0.28f, HopDuration = 0.22f;
 
     /// The radius that loot takes in the picture, in units.

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Presentation;
 
 /// The description of an effect: particle swarms that start together. Register it in a table:
-/// [CommonVFXType.Death] = new(Swarms.Death, Swarms.Chips)
+///     [CommonVFXType.Death] = new(Swarms.Death, Swarms.Chips)
 public sealed record EffectLook(params ParticleLook[] Swarms)
 {
     /// Strength of the camera shake, 0 to 1.

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// Null is silence.
 public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
 {
-    // Keeps many enemies that act at once from adding up in volume.
+    /// Keeps many enemies that act at once from adding up in volume.
     private static readonly SfxLockOptions once = new(0.06f);
 
     private static readonly AudioClipData[]

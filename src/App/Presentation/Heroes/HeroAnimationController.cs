@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// Animates a hero: the upper body turns to the aim while the legs follow the movement. It is also the camera's target.
 public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
 {
-    // Animator layers.
+    /// Animator layers.
     private const int AimLayer = 1, CastLayer = 2, HitLayer = 3;
 
     /// The share of turn and pose that an attack shows at once; the rest follows smoothly.

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// Feeds a hero's animation controller: movement and aim every frame, casts as events.
 public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<Hero>
 {
-    // The vibration of an ordinary attack; a special one has its own.
+    /// The vibration of an ordinary attack; a special one has its own.
     private const float PulseAmplitude = 0.6f, PulseSeconds = 0.01f;
 
     private HeroAnimationController? animationController;

@@ -15,7 +15,7 @@ public sealed partial class HeroSFXController : SFXController<Hero>
         OnRage = new(), OnArrowsShotOnDash = new(), OnArrowRicochet = new(), OnHitShared = new(), OnTrapResisted = new(),
         HealthOrbCollected = new(), CoinCollected = new(), EnergyOrbCollected = new(), EquipmentOrbCollected = new();
 
-    // Seconds: the delay of the grunt after a gate opens, and the fade-out of the charge hum.
+    /// Seconds: the delay of the grunt after a gate opens, and the fade-out of the charge hum.
     private const float GruntDelay = 0.65f, ChargeFade = 0.1f;
 
     private static readonly Dictionary<ModifierType, SoundKey> modifierSounds = new()

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// The sounds common to all heroes; each hero adds its weapon and voice.
 public static class HeroSounds
 {
-    // A fan of arrows hits many targets, and a heap of coins arrives, in one tick. Equal sounds would add up to a bang.
+    /// A fan of arrows hits many targets, and a heap of coins arrives, in one tick. Equal sounds would add up to a bang.
     private static readonly SfxLockOptions once = new(0.05f);
 
     private static readonly AudioClipData chargeFull

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// The arc of a melee swing, sized to the attack's area.
 public sealed class Slash : Behaviour
 {
-    // Seconds of the swing and of its fade-out.
+    /// Seconds of the swing and of its fade-out.
     private const float Cut = 0.11f, Fade = 0.22f;
 
     /// The inner radius as a share of the outer one, at first.

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// Turns the edges of the screen red when the local hero is hurt.
 public sealed class CameraGlowView : GameBehaviour
 {
-    // Seconds.
+    /// Seconds.
     private const float Rise = 0.1f, Fall = 1;
 
     private static readonly Color damageColor = Color.Hex(0xFF2F3A, 0.8f);

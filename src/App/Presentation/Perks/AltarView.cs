@@ -10,10 +10,10 @@ namespace Cairnfall.App.Presentation;
 /// The view of an altar: its stones light up from both feet as the heroes come, and burst into sparks when all have chosen.
 public sealed class AltarView : SimulationView<PerkRandomizer>
 {
-    // The distances from the arch, in units, at which the first stones light up, and the last.
+    /// The distances from the arch, in units, at which the first stones light up, and the last.
     private const float Far = 8, Near = 2.5f;
 
-    // Seconds between two rows of stones.
+    /// Seconds between two rows of stones.
     private const float LightingPace = 0.09f, BurstingPace = 0.05f;
 
     private const float LampStrength = 0.3f;

@@ -9,7 +9,7 @@ public sealed class HeroLinkParticles : Behaviour
 {
     private const int Points = 9;
 
-    // In units.
+    /// In units.
     private const float Width = 0.46f, ThreadWidth = 0.12f, Wave = 0.16f;
 
     /// Seconds from the thread to the whole ribbon.

@@ -12,7 +12,7 @@ internal sealed class ModuleBed
 {
     public const float Cell = 2;
 
-    // Heights in units: what may stand on walkable ground, and what may stand between it and the camera.
+    /// Heights in units: what may stand on walkable ground, and what may stand between it and the camera.
     private const float Knee = 0.45f, Chest = 1.05f;
 
     /// What a unit of height hides of the ground behind it, seen from the match's camera.

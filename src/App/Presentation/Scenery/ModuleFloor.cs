@@ -19,7 +19,7 @@ internal sealed record Plaza(Model Mosaic, float Radius, float X, float Z)
 /// Lays what is flat on a module's open ground: its plaza, and patches of leaves, flowers and stone.
 internal static class ModuleFloor
 {
-    // In units.
+    /// In units.
     private const float FlagWidth = 1.32f, FlagDepth = 1, PatchRadius = 1, PatchesApart = 3.9f, StoryRadius = 1.35f, StoriesApart = 13;
 
     /// The outermost leaves of a patch, or the last molehill, may lie on a path, but not in water. In units.

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// Puts the match's joke where the heroes pass it: on a lawn, or beside the way in place of a piece of wall.
 internal static class ModuleJoke
 {
-    // The radius that a flat joke covers, and how far from the module's middle the camera shows a place for long. In units.
+    /// The radius that a flat joke covers, and how far from the module's middle the camera shows a place for long. In units.
     private const float Reach = 1.4f, Aside = 9;
 
     /// Tries the chosen joke first, then all others: one that lies on a lawn finds no place in a hall without grass.

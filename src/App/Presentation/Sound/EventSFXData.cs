@@ -14,7 +14,7 @@ public sealed record SfxLockOptions(float LockDuration)
 }
 
 /// The sound of one event of an entity: one of the clips, never the same twice in a row.
-/// new(SoundKey.Of<EventDashCast>(), Sounds.Roll) { PitchVariation = 0.06f }
+///     new(SoundKey.OnInit, ThingSounds.Whistle) { PitchVariation = 0.1f }
 public sealed class EventSFXData(SoundKey eventName, params AudioClipData[] clips)
 {
     /// Seconds after which a climbing scale starts again.

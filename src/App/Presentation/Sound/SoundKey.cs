@@ -4,7 +4,7 @@ using Cairnfall.Engine;
 namespace Cairnfall.App.Presentation;
 
 /// The key of an entry in a sound table, compared by reference: a misspelt key does not compile.
-/// An event is its own key, `SoundKey.Of<EventDashCast>()`. Any other moment is a field of the controller that plays it,
+/// `SoundKey.Of` is the key of an event. Any other moment is a field of the controller that plays it,
 /// `public static readonly SoundKey OnBlock = new();`, and a test fails while no look has an entry for it.
 public sealed class SoundKey([CallerMemberName] string name = "")
 {

@@ -8,7 +8,7 @@ public sealed class ArrowShower : Behaviour
 {
     private const int Volley = 12, Volleys = 2;
 
-    // Seconds: by how much the arrows of a volley land apart, how long one sticks, and how long it dwindles.
+    /// Seconds: by how much the arrows of a volley land apart, how long one sticks, and how long it dwindles.
     private const float Scatter = 0.12f, Sticks = 0.5f, Dwindles = 0.2f;
 
     /// From where an arrow lands to where it comes into view. Slanted, or the camera would see only its feathers.

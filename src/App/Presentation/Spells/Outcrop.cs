@@ -9,7 +9,7 @@ public sealed class Outcrop(Model model, int count) : Behaviour
     /// Radians from one copy to the next: the golden angle, which never lines two of them up.
     private const float Turn = 2.39996f;
 
-    // Seconds.
+    /// Seconds.
     private const float Rises = 0.16f, Sinks = 0.3f;
 
     private readonly SceneObject[] pieces = new SceneObject[count];

@@ -9,7 +9,7 @@ namespace Cairnfall.App.Presentation;
 /// from below, so that they never pass before the hero whom they shut in.
 public sealed class DoorView : SimulationView<Sim.Gate>
 {
-    // Units and seconds.
+    /// Units and seconds.
     private const float Below = -0.9f, RiseDuration = 0.24f, SinkDuration = 0.3f, Shake = 0.5f;
 
     private static readonly Color openColor = Color.Hex(0xFFE08A), shutColor = Color.Hex(0xE0503E);

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// The view of a treasure chest: it glints until a hit throws its lid open, and every hit that pays takes from its hoard.
 public sealed class LuxuryChestView : SimulationView<DummyObject>
 {
-    // Degrees and seconds.
+    /// Degrees and seconds.
     private const float OpenAngle = 115, OpenDuration = 0.4f;
 
     public required SceneObject Body { get; init; }

@@ -15,7 +15,7 @@ internal sealed class LessonPlayer(Hands hands)
     /// In units: an enemy this near is attacked. Keys aim in eight directions only, so they need to be closer.
     private const float Reach = 4, ReachOfKeys = 1.5f;
 
-    // In seconds: from one decision to the next, and how long a key is down.
+    /// In seconds: from one decision to the next, and how long a key is down.
     private const double Moment = 0.05, TapTime = 0.2;
 
     /// May change at any time.

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A signal is one line: public sealed class WindowShownSignal : KelSignal&lt;Window&gt;;
+/// A signal is one line: a sealed class without a body, derived from the KelSignal with the types that listeners get.
 /// A listener ends with its owner, if one is given: windowShown.AddListener(Refresh, this).
 public abstract class KelSignal : Signal
 {

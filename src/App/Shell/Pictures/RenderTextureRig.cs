@@ -6,7 +6,7 @@ namespace Cairnfall.App.Shell;
 /// A camera and a turntable far below the world, out of other cameras' sight. Each new rig is offset from the last.
 public sealed class RenderTextureRig : Behaviour
 {
-    // Units.
+    /// Units.
     private const float Depth = -2000, Apart = 100;
 
     public static readonly Template Plain = new("Preview", root => BuildPlain(root));

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 namespace Cairnfall.App.Shell;
 
 /// Shows one thing of the world on a canvas, and lets a finger turn it:
-/// place.AddPicture("Hero", null).Object.Add(new RenderTextureView()).SetTarget(Hunter.Figure.Stand())
+///     place.AddPicture("Hero", null).Object.Add(new RenderTextureView()).SetTarget(Hunter.Figure.Stand())
 public class RenderTextureView : KelView, IPressable, IPointerDrag
 {
     private RenderTextureRig rig = null!;

@@ -10,7 +10,7 @@ public enum TutorialHandMode { Click, Swipe }
 /// The mitten that taps or swipes over a control, and follows it.
 public sealed class TutorialHandView : KelView
 {
-    // In canvas units: the hand's height, from the touched point to the hand's middle, and the length of a swipe.
+    /// In canvas units: the hand's height, from the touched point to the hand's middle, and the length of a swipe.
     private const float Height = 160, Distance = 100, SwipeLength = 300;
 
     /// The distance from the touched point to the resting fingertip, and how far inside a large control a tap lands: what the control

@@ -12,7 +12,7 @@ public sealed class TutorialTipView : KelView
 {
     private const float ANIMATION_DURATION = 0.25f, Small = 0.5f;
 
-    // In canvas units. Over a celebration the bubble must end before the button in the middle.
+    /// In canvas units. Over a celebration the bubble must end before the button in the middle.
     private const float Face = 150, Gap = 26, Padding = 36, Margin = 24, WidestBubble = 900, WidestInCorner = 500;
 
     private static readonly PanelLook

@@ -8,7 +8,7 @@ public static class CameraVictory
     /// Like the other distances of CameraRig, for a field of view of 90 degrees.
     private const float WinDistance = 8;
 
-    // Seconds.
+    /// Seconds.
     private const float WinnerSeconds = 0.2f, WinSeconds = 0.5f;
 
     /// Zooms in on the winner and stays there.

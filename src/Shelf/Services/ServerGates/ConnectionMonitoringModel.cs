@@ -14,7 +14,7 @@ public sealed class ConnectionStatusUpdateSignal : KelSignal<bool>;
 public sealed class ConnectionMonitoringModel(TutorialModel tutorialModel, ConnectionStatusUpdateSignal statusSignal,
     ReloadAppSignal reloadAppSignal) : IDisposable
 {
-    // In seconds.
+    /// In seconds.
     private const float RELOAD_AFTER_TIME_IN_BACKGROUND = 300, RESET_CONNECTION_AFTER_TIME_IN_BACKGROUND = 5, DELEY_BEFORE_GO_OFFLINE = 2;
 
     private bool isConnected, activated;

@@ -12,7 +12,7 @@ public sealed class LogInToAccount : TimeoutableStep, ILoadingGameStep, IRepeata
     /// The key of the last known token among the protected credentials.
     public const string TokenKey = "Save.Token";
 
-    // In seconds.
+    /// In seconds.
     private const int FirstTimeout = 20, SecondAttemptAfter = 10;
 
     [Inject] private readonly ICredentials credentials = null!;

@@ -17,7 +17,7 @@ public sealed class TeleportToTarget(
     NodeParameter<Fixed> teleportDelay, NodeParameter<EntityHandle> target, NodeParameter<bool> canTeleport, NodeParameter<Fixed> angle,
     NodeParameter<Fixed> radius, BlackboardKey<bool>? outTeleportPosFound = null) : MachineAction<AIContext>
 {
-    // When there is no room behind the target, the search cone widens step by step.
+    /// When there is no room behind the target, the search cone widens step by step.
     private const int TriesPerCone = 6, ConeStep = 20, FullCircle = 360;
 
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

@@ -6,7 +6,7 @@ namespace Cairnfall.Sim;
 /// The graph of every ally: it fights like an enemy, and walks with its hero while it has no prey.
 public sealed class AllyFighter : Fighter
 {
-    // Distances to the hero, in units. An ally coasts on for a step, and a golem that came nearer would hide the hero.
+    /// Distances to the hero, in units. An ally coasts on for a step, and a golem that came nearer would hide the hero.
     private static readonly Fixed SetsOutAt = Fixed.Ratio(9, 2), StopsAt = 3;
 
     public AllyFighter()

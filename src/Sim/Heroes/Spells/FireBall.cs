@@ -14,7 +14,7 @@ public partial struct FireBallScroll : IComponent
     /// From the template.
     public AssetId fireBallProjectile;
 
-    // No rule uses these: the projectile has its own.
+    /// No rule uses these: the projectile has its own.
     public Fixed pushTime, pushMomentum;
 }
 

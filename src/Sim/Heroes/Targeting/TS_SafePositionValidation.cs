@@ -21,7 +21,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
     [WorldPosition] public FixedVec2 sphereCastPosition;
     public int layerMask;
 
-    // Indexes into physicQueryIndexes.
+    /// Indexes into physicQueryIndexes.
     private const int Blocker = 0, Forward = 1, Backward = 2, Room = 3, GroundThere = 4, Ground = 5;
 
     private const QueryFlags First = QueryFlags.All | QueryFlags.FirstOnly;

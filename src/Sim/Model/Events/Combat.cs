@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // The comment above an event says which entity the event carries, unless its name does.
 
-/// The victim. The damage is already subtracted from its health.
+/// Carries the victim. The damage is already subtracted from its health.
 [EventId(56)]
 public sealed class EventObjectDealDamage : EventDispatchable
 {
@@ -11,14 +11,14 @@ public sealed class EventObjectDealDamage : EventDispatchable
     public DamageDetails details;
 }
 
-/// The victim.
+/// Carries the victim.
 [EventId(55)]
 public sealed class EventObjectHit : EventDispatchable
 {
     public EntityHandle invoker;
 }
 
-/// The victim.
+/// Carries the victim.
 [EventId(57, Synced = true)]
 public sealed class EventLivingObjectDied : EventDispatchable
 {
@@ -27,11 +27,11 @@ public sealed class EventLivingObjectDied : EventDispatchable
     public LivingObjectType objectType;
 }
 
-/// The character that dodged.
+/// Carries the character that dodged.
 [EventId(6)]
 public sealed class EventDodge : EventDispatchable;
 
-/// The attacker that was healed by its own hit.
+/// Carries the attacker that was healed by its own hit.
 [EventId(7)]
 public sealed class EventLifeSteal : EventDispatchable
 {
@@ -40,7 +40,7 @@ public sealed class EventLifeSteal : EventDispatchable
     public FixedVec3 enemyPosition;
 }
 
-/// The healed character, hero or not.
+/// Carries the healed character, hero or not.
 [EventId(53)]
 public sealed class EventHeroHeal : EventDispatchable
 {
@@ -78,10 +78,10 @@ public sealed class EventArmorRemoved : EventDispatchable
     public Fixed maxAmount;
 }
 
-/// An entity that a rule is about to destroy. Its view may play an ending before it is released.
+/// Carries an entity that a rule is about to destroy. Its view may play an ending before it is released.
 [EventId(36)]
 public sealed class EventControlledDestruction : EventDispatchable;
 
-/// The lightning arc, which has chosen its next victim.
+/// Carries the lightning arc, which has chosen its next victim.
 [EventId(1)]
 public sealed class EventMoveElectricArc : EventDispatchable;

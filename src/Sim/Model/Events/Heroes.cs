@@ -41,7 +41,7 @@ public sealed class EventHeroForcedTeleport : EventDispatchable
 [EventId(51)]
 public sealed class EventForcedTeleportProcessCanceled : SimEvent;
 
-/// Any moving character, hero or not.
+/// Carries any moving character, hero or not.
 [EventId(62)]
 public sealed class EventMovingObjectBeginTeleport : EventDispatchable
 {
@@ -56,7 +56,7 @@ public sealed class EventMovingObjectFinishTeleport : EventDispatchable
     public Fixed delay;
 }
 
-/// The ally that teleports back to its hero.
+/// Carries the ally that teleports back to its hero.
 [EventId(44)]
 public sealed class EventAllyNpcBeginTeleport : EventDispatchable
 {

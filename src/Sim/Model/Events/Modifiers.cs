@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // The comment above an event says which entity the event carries, unless its name does.
 
-/// The character that got the modifier.
+/// Carries the character that got the modifier.
 [EventId(3)]
 public sealed class EventModifierActivated : EventDispatchable
 {
@@ -14,7 +14,7 @@ public sealed class EventModifierActivated : EventDispatchable
     public override EventKey? Key => new(objectRef, (int)type);
 }
 
-/// The character that resisted the modifier.
+/// Carries the character that resisted the modifier.
 [EventId(4)]
 public sealed class EventModifierResisted : EventDispatchable
 {

@@ -11,14 +11,14 @@ public sealed class EventPerkActivated : EventDispatchable
 [EventId(90, Synced = true)]
 public sealed class EventPerkActivationSkipped : EventDispatchable;
 
-/// The hero whose time to choose was over.
+/// Carries the hero whose time to choose was over.
 [EventId(91, Synced = true)]
 public sealed class EventPerkAutoPick : EventDispatchable
 {
     public HeroPerkId heroPerkId;
 }
 
-/// The hero whose perk has just done something.
+/// Carries the hero whose perk has just done something.
 [EventId(92)]
 public sealed class EventPerkEffectEvent : EventDispatchable
 {
@@ -27,7 +27,7 @@ public sealed class EventPerkEffectEvent : EventDispatchable
     public override EventKey? Key => new(objectRef, (int)heroPerkId);
 }
 
-/// The hero who may choose.
+/// Carries the hero who may choose.
 [EventId(100, Synced = true)]
 public sealed class EventPerkRandomizerTriggered : EventDispatchable
 {
@@ -43,15 +43,15 @@ public sealed class EventPerkRandomizerTriggered : EventDispatchable
     }
 }
 
-/// A hero who waits at the altar; each of them gets an event.
+/// Carries a hero who waits at the altar; each of them gets an event.
 [EventId(101, Synced = true)]
 public sealed class EventNotAllHeroesInPerkRoom : EventDispatchable;
 
-/// The ally whose corpse explodes.
+/// Carries the ally whose corpse explodes.
 [EventId(86)]
 public sealed class EventCorpseExploded : EventDispatchable;
 
-/// The hero who struck back.
+/// Carries the hero who struck back.
 [EventId(94)]
 public sealed class EventDamageReturned : EventDispatchable
 {

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // The comment above an event says which entity the event carries, unless its name does.
 
-/// The hero.
+/// Carries the hero.
 [EventId(116)]
 public sealed class EventWeaponCast : EventDispatchable
 {
@@ -13,7 +13,7 @@ public sealed class EventWeaponCast : EventDispatchable
     public override EventKey? Key => new(objectRef, special ? 1 : 0);
 }
 
-/// The hero.
+/// Carries the hero.
 [EventId(117)]
 public sealed class EventWeaponEnergyUpdated : EventDispatchable
 {
@@ -25,7 +25,7 @@ public sealed class EventWeaponEnergyUpdated : EventDispatchable
     public override EventKey? Key => null;
 }
 
-/// The weapon itself.
+/// Carries the weapon itself.
 [EventId(118)]
 public sealed class EventLaserStop : EventDispatchable
 {
@@ -34,7 +34,7 @@ public sealed class EventLaserStop : EventDispatchable
     public Fixed width;
 }
 
-/// The hero.
+/// Carries the hero.
 [EventId(19)]
 public sealed class EventDashCast : EventDispatchable
 {
@@ -42,7 +42,7 @@ public sealed class EventDashCast : EventDispatchable
     public FixedVec3 direction;
 }
 
-/// The hero.
+/// Carries the hero.
 [EventId(113)]
 public sealed class EventSpellCast : EventDispatchable
 {
@@ -51,7 +51,7 @@ public sealed class EventSpellCast : EventDispatchable
     public FixedVec3 direction;
 }
 
-/// The caster.
+/// Carries the caster.
 [EventId(114)]
 public sealed class EventSpellEffectCreated : EventDispatchable
 {
@@ -67,7 +67,7 @@ public sealed class EventSpellDamageTick : EventDispatchable
     public Fixed delay;
 }
 
-/// The roots.
+/// Carries the roots.
 [EventId(84)]
 public sealed class EventRootPerformedHit : EventDispatchable
 {
@@ -75,7 +75,7 @@ public sealed class EventRootPerformedHit : EventDispatchable
     public Fixed duration;
 }
 
-/// The shooter.
+/// Carries the shooter.
 [EventId(105)]
 public sealed class EventProjectileCreated : EventDispatchable
 {

@@ -12,7 +12,7 @@ public static class HeroSetupCheck
     /// A weapon and an armor may each bring an effect once.
     private const int MostOfOneEffect = 2;
 
-    // Well above the best items (500 health, 3 arrows), and low enough that three such heroes cannot fill the frame.
+    /// Well above the best items (500 health, 3 arrows), and low enough that three such heroes cannot fill the frame.
     private const int HighestAmount = 1000, HighestCount = 24;
 
     /// Parameters are percentages or angles.

@@ -14,7 +14,7 @@ public struct EnemySpawnPointData
     /// -1 for none.
     public int _aggroTriggerId;
 
-    // Seconds before a timed spawner begins.
+    /// Seconds before a timed spawner begins.
     public Fixed minInitalDelay, maxInitalDelay;
 
     public readonly int GetLockedAreaId(int moduleIndex) => FrameUtils.ConvertLocalIdToGlobal(moduleIndex, _lockedAreaId);
@@ -25,6 +25,6 @@ public struct EnemySpawnWaveData
 {
     public List<SimEnemySpawnType> types;
 
-    // Pause after the entry.
+    /// Pause after the entry.
     public int minSecondsWaveDelay, maxSecondsWaveDelay;
 }

@@ -48,6 +48,6 @@ public struct SimSpawnPointWave
 {
     public SimEnemySpawnType type;
 
-    // Seconds of pause after this entry of a timed spawner.
+    /// Seconds of pause after this entry of a timed spawner.
     public Fixed minWaveDelay, maxWaveDelay;
 }

@@ -5,7 +5,7 @@ public sealed class TextField(Label label) : Behaviour, IPointerDown, IKeyCaptor
 {
     private const string Caret = "|";
 
-    /// A tag that does nothing after each "<" keeps the label from reading typed text as a tag.
+    /// A tag that does nothing, behind each opening angle bracket, keeps the label from reading typed text as a tag.
     private const string NoTag = "<</size>";
 
     public string Text

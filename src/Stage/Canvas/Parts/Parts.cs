@@ -1,7 +1,7 @@
 namespace Cairnfall.Stage;
 
 /// The building blocks of windows. Each part is a new object that fills the rectangle it is added to; place it with Pin or Fill:
-/// window.AddButton("Play", "PLAY", Palette.Gold).Rect.Pin(At.LowerRight, -24, 24, 400, 90)
+///     window.AddButton("Play", "PLAY", Palette.Gold).Rect.Pin(At.LowerRight, -24, 24, 400, 90)
 public static partial class Parts
 {
     extension(Rect parent)

@@ -1,7 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Runs all coroutines: methods that yield waits between their steps.
-/// IEnumerable&lt;Wait&gt; Fade() { ...; yield return Wait.Seconds(1); ... }
+/// Runs all coroutines: methods that yield waits between their steps, such as `yield return Wait.Seconds(1);`.
 public sealed class Routines(Clock clock, Log log)
 {
     private readonly List<Routine> running = [];

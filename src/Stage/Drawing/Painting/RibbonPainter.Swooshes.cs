@@ -9,7 +9,7 @@ internal sealed partial class RibbonPainter
 
     private const int SwooshSteps = 24;
 
-    // The lines between a swoosh's strips, outermost first, at this step and at the one before.
+    /// The lines between a swoosh's strips, outermost first, at this step and at the one before.
     private readonly Vector3[] lines = new Vector3[5], linesBefore = new Vector3[5];
 
     /// A sickle, widest behind the blade. Its outer third is solid, between two strips of ink; the rest fades towards the inside.

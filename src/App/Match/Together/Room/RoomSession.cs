@@ -14,7 +14,7 @@ public sealed partial class RoomSession
 {
     private const string Lobby = "coopLobby";
 
-    // Seconds without progress that end the attempt: before joining a room, and from there to the start of the simulation.
+    /// Seconds without progress that end the attempt: before joining a room, and from there to the start of the simulation.
     private const int ConnectTime = 30, StartTime = 15;
 
     private readonly Watchdog progressCheckTimer = new();

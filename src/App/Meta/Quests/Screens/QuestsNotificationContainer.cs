@@ -10,7 +10,7 @@ public sealed class QuestsNotificationContainer : KelView
 {
     private const float Width = 620, Height = 110;
 
-    // In seconds.
+    /// In seconds.
     private const float SlideIn = 0.3f, Stay = 3, SlideOut = 0.2f;
 
     public Rect Container => Object.Get<Rect>()!;

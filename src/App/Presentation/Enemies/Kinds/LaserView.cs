@@ -6,7 +6,7 @@ namespace Cairnfall.App.Presentation;
 /// A sniper's aiming line: thin and yellow while it tracks its target, then fixed, as wide as the shot, and filling until it fires.
 public sealed class LaserView : Behaviour
 {
-    // Units.
+    /// Units.
     private const float Thin = 0.2f, Overshoot = 2;
 
     /// In seconds.

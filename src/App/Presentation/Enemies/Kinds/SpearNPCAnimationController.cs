@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 /// when he falls, the pike flies up and sticks in the ground.
 public sealed class SpearNPCAnimationController : NPCAnimationController
 {
-    // Seconds from the beginning of the attack.
+    /// Seconds from the beginning of the attack.
     private const float HideSpearDelay = 0.4f, EnableIKDelay = 1;
 
     private CharacterIKController ikController = null!;

@@ -10,7 +10,7 @@ namespace Cairnfall.App.Presentation;
 /// Roots run from the treant to a filling ring and snap shut there. They stay around a victim; otherwise they reach higher and sink.
 public sealed class TreantRootsView : SimulationView<TreantRootsSpellEffect>
 {
-    // Seconds.
+    /// Seconds.
     private const float Snap = 0.12f, Rise = 0.25f, Sink = 0.2f, SinkEarly = 0.4f;
 
     /// Units above and below the roots within which the ground is searched.

@@ -11,7 +11,7 @@ public abstract class GroundWarning : Behaviour
     /// Seconds from the attack to its damage: it is requested in one tick and resolved in the next.
     public const float BlowDelay = 1f / Frame.TicksPerSecond;
 
-    // Seconds.
+    /// Seconds.
     private const float Opens = 0.1f, Flares = 0.16f;
 
     private static readonly Vector3 raised = new(0, 0.01f, 0);

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Presentation;
 /// A harmless dark pit with a violet rim that opens where an enemy will spawn, turns, and closes when it appears.
 internal static class SpawnRing
 {
-    // Units and seconds.
+    /// Units and seconds.
     private const float Radius = 0.85f, Opens = 0.3f, Closes = 0.2f, Length = 2;
 
     /// The share of the radius that the darker middle takes.

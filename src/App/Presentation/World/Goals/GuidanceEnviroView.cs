@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// A lane of low torches that shows the way and goes out behind the local hero.
 public sealed class GuidanceEnviroView : SimulationView<GuidanceEnviro>
 {
-    // The distance of the torches from the middle of the way, and that between two pairs, in units.
+    /// The distance of the torches from the middle of the way, and that between two pairs, in units.
     private const float Aside = 2.5f, Apart = 1.7f;
 
     private const float FadeSeconds = 0.5f;

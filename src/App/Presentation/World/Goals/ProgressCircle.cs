@@ -9,7 +9,7 @@ public sealed class ProgressCircle : Behaviour
 {
     private const int Count = 28;
 
-    // As shares of the diameter.
+    /// As shares of the diameter.
     private const float Inset = 0.44f, Unlit = 0.036f, Lit = 0.075f;
 
     private const float Opacity = 0.24f;

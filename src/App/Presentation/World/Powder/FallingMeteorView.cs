@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// The view of a meteor: a mark fills, and in its last moments a burning rock comes down on it.
 public sealed class FallingMeteorView : SimulationView<InstantDamageAOE>
 {
-    // Seconds.
+    /// Seconds.
     private const float AnimationDuration = 0.55f, LandsLater = 0.05f;
 
     /// From the upper left, like the sunlight; straight down would hardly show from above.

@@ -8,7 +8,7 @@ namespace Cairnfall.App.Presentation;
 /// The view of a spike plate: under a foot the tips come out, and a moment later the spikes shoot up.
 public sealed class SpikesView : SimulationView<Spikes>
 {
-    // Local heights, and the seconds of each move.
+    /// Local heights, and the seconds of each move.
     private const float IdleY = -1, WarningY = -0.45f, AttackY = 0, Move = 0.1f;
 
     /// The spikes hurt only as they come up, although they stand until the trap is armed again.

@@ -10,7 +10,7 @@ public sealed class BotDebugger(Rect container, Label title, Label description, 
 {
     private const int SortingOrder = 800;
 
-    // In canvas units.
+    /// In canvas units.
     private const float Margin = 20, DiagramSize = 170, Width = 3 * DiagramSize + 4 * Margin, Height = 920;
 
     /// Updates a second. With 0 the panel is filled once.

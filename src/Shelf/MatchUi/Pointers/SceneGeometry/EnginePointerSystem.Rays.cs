@@ -6,7 +6,7 @@ public static partial class EnginePointerSystem
 {
     public const float RAY_PER_UNIT = 5, RAY_PER_DEGREE = 1, WIDTH_EPSILON = 0;
 
-    // The ray that looks for something under the far end of a safe pointer: where it starts, and its length.
+    /// The ray that looks for something under the far end of a safe pointer: where it starts, and its length.
     private const float ProbeHeight = 3, ProbeLength = 5;
 
     /// Empty when nothing is hit.

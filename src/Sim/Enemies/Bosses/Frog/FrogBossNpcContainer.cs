@@ -18,7 +18,7 @@ public partial struct FrogBossNpcContainer : IComponent
     /// The number of smaller frogs that leap out of a dead one.
     public const int SplitCount = 2;
 
-    // How far and how high a new frog leaps out of its parent, in units, and how many landing places are tried.
+    /// How far and how high a new frog leaps out of its parent, in units, and how many landing places are tried.
     private const int SplitRadius = 5, SplitHeight = 1, SplitTries = 3;
 
     /// The damage rules have already been applied to the frog that was hit, so the family loses exactly this damage.

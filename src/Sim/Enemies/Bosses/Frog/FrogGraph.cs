@@ -8,7 +8,7 @@ public sealed class FrogGraph : EnemyGraph
     /// Frogs are aggressive from birth, so only these events wake one.
     public static readonly MachineEvent FrogAwake = new("FrogAwake"), ForceActive = new("ForceActive");
 
-    // Settings of its AIConfig: how near to the prey it wants to land, and for how many seconds it searches for such a place.
+    /// Settings of its AIConfig: how near to the prey it wants to land, and for how many seconds it searches for such a place.
     private static readonly AISetting<Fixed> GoodLanding = new("GoodLanding"), PickDuration = new("PickDuration");
 
     public FrogGraph()

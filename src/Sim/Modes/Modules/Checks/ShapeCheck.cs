@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 /// Checks the size of the picture, its edge, and that its doorways fit those of the modules before and after it.
 internal static class ShapeCheck
 {
-    // In cells.
+    /// In cells.
     private const int Narrowest = 12, Widest = 20, Longest = 30, LongestMatch = 60, DoorwayLength = 2, LargestStep = 4;
 
     public static void Run(ModuleSheet sheet)
