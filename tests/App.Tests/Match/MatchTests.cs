@@ -190,6 +190,7 @@ public sealed class MatchTests
             Show.Devices.MousePosition = place + new Vector2(press % 2, 0);
             Tap(press % 3 == 0 ? Key.Space : Key.MouseLeft);
         }
+        Assert.Contains(Visit.TopWindow!.Object.GetBelow<Label>(), static label => label.Text == "Let go, then choose");
         Show.Devices.Release(Key.D);
         visit.Wait(1);
         Assert.IsType<QuitGameWindow>(Visit.TopWindow);
