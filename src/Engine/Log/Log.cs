@@ -29,10 +29,10 @@ public enum LogLevel { Info, Warning, Error }
 /// Receives log lines of the given level and above.
 public abstract class LogSink(LogLevel least = LogLevel.Info)
 {
-    /// No plain line is written while ticks are predicted, because each of them runs again, verified.
-    public LogLevel Least => IsPredicting && least == LogLevel.Info ? LogLevel.Warning : least;
+    public LogLevel Least { get; } = least;
 
-    internal bool IsPredicting { get; set; }
+    /// True during a predicted tick. It runs again, verified, and so do its lines.
+    public bool IsPredicting { get; internal set; }
 
     public abstract void Write(LogLevel level, string line);
 }

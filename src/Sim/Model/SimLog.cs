@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// The log of the rules. A predicted tick runs again, so plain lines, and all that is written with a frame, come from verified ticks only.
-/// An interpolated string is formatted only when its level is enabled.
+/// The log of the rules. A method that takes a frame writes only in a verified tick, because a predicted one may run again. An interpolated
+/// string is formatted only when its level is enabled.
 public static class SimLog
 {
     private const string Tag = "<color=green>[Simulation]</color>";

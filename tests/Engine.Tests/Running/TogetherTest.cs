@@ -54,14 +54,15 @@ public class TogetherTest
     }
 
     [Fact]
-    public void What_a_rule_reports_is_read_once_however_often_its_tick_is_played()
+    public void A_log_can_leave_out_what_a_rule_will_report_again()
     {
-        using var lines = new LogLines();
+        using var _ = new LogLines(); // Puts the former sink back.
         using var ann = Join(Ann, new Rule(frame => Log.Info($"tick {frame.Number}")));
         using var ben = Join(Ben);
+        Log.Sink = new FinalLog(heard);
         Tick(12, ann, ben);
 
-        Assert.Equal(Enumerable.Range(1, ann.VerifiedFrame.Number).Select(tick => $"tick {tick}"), lines.All.Select(line => line.Text));
+        Assert.Equal(Enumerable.Range(1, ann.VerifiedFrame.Number).Select(tick => $"tick {tick}"), heard);
     }
 
     /// The rule depends on both players' input, so any wrong prediction that is not rolled back shows.
@@ -179,6 +180,15 @@ public class TogetherTest
         {
             exchange.Send(tick, Ben.Index, turns.ElementAtOrDefault(tick - 1));
             ann.Tick();
+        }
+    }
+
+    private sealed class FinalLog(List<string> lines) : LogSink
+    {
+        public override void Write(LogLevel level, string line)
+        {
+            if (!IsPredicting)
+                lines.Add(line);
         }
     }
 
