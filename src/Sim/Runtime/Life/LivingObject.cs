@@ -65,8 +65,7 @@ public partial struct LivingObject : IComponent, ICharacterLifecycle
         if (frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
         {
             extra = healAmount * modifiers.Value.GetCombinedHealingModifierValue(frame, entity);
-            if (extra != 0)
-                SimLog.Log($"Increased heal by {extra}hp");
+            SimLog.Log($"Increased heal by {extra}hp");
         }
         SetCurrentHealth(frame, Fixed.Clamp(_currentHealth + healAmount + extra, 0, _maxHealth));
         frame.Events.HeroHeal(entity, _currentHealth, _maxHealth, healAmount);
