@@ -53,12 +53,17 @@ internal sealed unsafe partial class Desk
     /// Keys by their names in X, such as "w" or "space".
     public static void Hold(double seconds, params string[] keys) => Hold(seconds, "key", string.Join('+', keys));
 
+    /// Releases the keys as soon as the condition holds, and after these seconds at the latest.
+    public static void HoldUntil(Func<bool> condition, double seconds, params string[] keys)
+        => Hold(seconds, "key", string.Join('+', keys), condition);
+
     public static void HoldButton(double seconds) => Hold(seconds, "mouse", LeftButton);
 
-    private static void Hold(double seconds, string device, string what)
+    private static void Hold(double seconds, string device, string what, Func<bool>? isOver = null)
     {
         Send($"{device}down {what}");
-        Thread.Sleep(TimeSpan.FromSeconds(seconds));
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < seconds && isOver?.Invoke() != true;)
+            Thread.Sleep(20);
         Send($"{device}up {what}");
         Thread.Sleep(50);
     }

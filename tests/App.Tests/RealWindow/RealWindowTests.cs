@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Cairnfall.App.Shell;
 using Cairnfall.App.Tests.Presentation;
 using Cairnfall.App.Tests.Together;
@@ -10,8 +11,6 @@ namespace Cairnfall.App.Tests.RealWindow;
 [Collection<RealTime>]
 public sealed class RealWindowTests
 {
-    private int strides;
-
     [Fact]
     public void A_new_player_is_taught_to_walk_dash_attack_aim_and_cast_and_wins_the_first_match()
     {
@@ -20,25 +19,28 @@ public sealed class RealWindowTests
         var desk = new Desk(game);
 
         game.Wait(Begins<MovementCPListener>);
-        game.Repeat(Stride, Begins<DashCPListener>);
+        WalkUntil(game, Begins<DashCPListener>);
         game.Repeat(() => Desk.Hold(0.2, "space"), Begins<GoForwardAfterDashListener>);
-        game.Repeat(Stride, Begins<ClickAttackEnemyCPListener>);
-        game.Repeat(() => Fight(() => Desk.HoldButton(2)), Begins<GoForwardAfterClickAttackListener>);
-        game.Repeat(Stride, Begins<DragAttackEnemyCPListener>);
-        game.Repeat(() => Fight(Sweep), Begins<GoForwardAfterDragAttackListener>);
-        game.Repeat(Stride, Begins<SpellCPListener>);
-        game.Repeat(() => Fight(() => Desk.Hold(0.3, "k")), Begins<GoForwardAfterSpellListener>);
-        game.Repeat(Stride, Begins<FightWithLastEnemyListener>);
-        game.Repeat(() => Fight(() => Desk.Hold(2, "j")), () => FindEvent(game, "GameEnd") is not null);
+        WalkUntil(game, Begins<ClickAttackEnemyCPListener>);
+        WalkUntil(game, Begins<GoForwardAfterClickAttackListener>, () => Desk.HoldButton(2));
+        WalkUntil(game, Begins<DragAttackEnemyCPListener>);
+        WalkUntil(game, Begins<GoForwardAfterDragAttackListener>, Sweep);
+        WalkUntil(game, Begins<SpellCPListener>);
+        WalkUntil(game, Begins<GoForwardAfterSpellListener>, () => Desk.Hold(0.3, "k"));
+        WalkUntil(game, Begins<FightWithLastEnemyListener>);
+        WalkUntil(game, HasEnded, () => Desk.Hold(2, "j"));
 
         Assert.Contains("\"victory\":\"true\"", FindEvent(game, "GameEnd"), StringComparison.OrdinalIgnoreCase);
         AssertEndsWell(game);
 
+        bool HasEnded() => FindEvent(game, "GameEnd") is not null;
+
         bool Begins<T>() => game.Output.Contains($"Checkpoint {typeof(T).Name} begins.");
 
+        // An arrow hits only what stands within a few degrees of its aim.
         void Sweep()
         {
-            foreach (var x in (float[])[0.3f, 0.36f, 0.42f, 0.58f, 0.64f, 0.7f])
+            foreach (var x in (float[])[0.28f, 0.36f, 0.44f, 0.5f, 0.56f, 0.64f, 0.72f])
             {
                 desk.Point(x, 0.35f);
                 Desk.HoldButton(0.7);
@@ -114,13 +116,22 @@ public sealed class RealWindowTests
         return lines.ReadToEnd().Split('\n').FirstOrDefault(line => line.Contains($"\"event\":\"{name}\""));
     }
 
-    /// Ahead, in a zigzag that slides along the hedges into every neck of the path.
-    private void Stride() => Desk.Hold(0.3, (strides++ / 4 % 4) switch { 1 => ["w", "d"], 3 => ["w", "a"], _ => ["w"] });
-
-    /// A stride after each attack brings the enemies into reach.
-    private void Fight(Action attack)
+    /// Walks up the path, with an attack before each stretch. The hero slides along the hedges, now to the right, now to the left, and each
+    /// stretch is half as long again as the last: so the hero reaches the next gap from any place, however slowly the game runs. The keys
+    /// are released as soon as the condition holds, or the hero would run past the enemies of the next lesson.
+    private static void WalkUntil(
+        RunningProgram game, Func<bool> condition, Action? attack = null, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        attack();
-        Stride();
+        var side = "d";
+        var seconds = 0.3;
+        game.Repeat(Move, condition, what);
+
+        void Move()
+        {
+            attack?.Invoke();
+            Desk.HoldUntil(condition, seconds, "w", side);
+            side = side == "d" ? "a" : "d";
+            seconds *= 1.5;
+        }
     }
 }
