@@ -206,9 +206,23 @@ public sealed class FocusTests : IDisposable
         menu.Visit.Wait(() => Visit.TopWindow is AsyncLoaderWindow);
 
         Assert.DoesNotContain(Signs(), static sign => sign.Enabled);
-
-        static IEnumerable<KeySign> Signs() => Show.Scenes.Find<FocusView>()!.Object.GetBelow<KeySign>();
     }
+
+    [Fact]
+    public void Marks_come_back_when_the_loading_picture_has_faded()
+    {
+        menu.Tap(Key.Right);
+        Visit.Get<ShowAsyncLoaderSignal>().Dispatch(AsyncLoaderSource.ExitGame);
+        menu.Wait(0.5);
+        Visit.Get<HideAsyncLoaderSignal>().Dispatch(AsyncLoaderSource.ExitGame);
+        menu.Wait(0.15);
+        Assert.DoesNotContain(Signs(), static sign => sign.Enabled);
+
+        menu.Wait(0.3);
+        Assert.Contains(Signs(), static sign => sign.Enabled);
+    }
+
+    private static IEnumerable<KeySign> Signs() => Show.Scenes.Find<FocusView>()!.Object.GetBelow<KeySign>();
 
     /// Returns when the match's first window has closed.
     private void StartMatch()

@@ -42,6 +42,8 @@ public sealed class ExitGameCommand(ExitGameSignalData data, ShowAsyncLoaderForS
     private void CloseWindows()
     {
         windowModel.HideEndWindows();
+        // Cards that a player leaves must not be seen again when the loading picture fades.
+        windowModel.HidePerkWindows();
         if (!windowModel.TryGetWindow<QuitGameWindow>(out var question))
             return;
         windowModel.Hide(question!);

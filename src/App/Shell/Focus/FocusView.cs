@@ -15,6 +15,9 @@ public sealed class FocusView : KelView
     private readonly FocusRing ring;
     private readonly KeySign press, back, tabBefore, tabAfter;
 
+    /// The last one; it exists until it has faded.
+    private AsyncLoaderWindow? loader;
+
     private FocusView(Rect canvas)
     {
         ring = canvas.AddRect("Ring").Object.Add<FocusRing>();
@@ -36,7 +39,10 @@ public sealed class FocusView : KelView
         if (!IsFilled)
             return;
         // The loading picture comes after this frame's search for the focus, and the long frame that follows would keep the marks on it.
-        var isShown = focus.IsSteered && Show.Pointers.Enabled && windowModel.GetTop() is not AsyncLoaderWindow;
+        var top = windowModel.GetTop();
+        loader = top as AsyncLoaderWindow ?? loader;
+        var isLoading = loader is { IsDestroyed: false } && (top == loader || !loader.Focus.Enabled);
+        var isShown = focus.IsSteered && Show.Pointers.Enabled && !isLoading;
         var marked = isShown && focus is { IsInSight: true, Focused: { IsDestroyed: false } button } && FocusSearch.CanHaveFocus(button)
             ? button
             : null;
