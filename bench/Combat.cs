@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// Fifty enemies under four modifiers each, and all of them are hit in every tick.
+/// <summary>Fifty enemies under four modifiers each, and all of them are hit in every tick.</summary>
 public static class Combat
 {
     private static readonly ModifierType[] Modifiers =

@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Bench;
 
-/// Copying and hashing a frame, as replay mode and prediction do all the time.
+/// <summary>Copying and hashing a frame, as replay mode and prediction do all the time.</summary>
 public static class Copy
 {
     public static void Run()

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// Twenty-five enemies of six kinds around an idle hero: the cost per tick of their AI, senses and attacks, and of the whole tick.
+/// <summary>25 enemies of 6 kinds around an idle hero: the cost per tick of their AI, senses and attacks, and of the whole tick.</summary>
 public sealed class Enemies : MatchRules
 {
     private const int Count = 25, Ticks = 1500, WarmUp = 1200, Rounds = 10;

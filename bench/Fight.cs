@@ -5,13 +5,15 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
+/// <summary>
 /// The fullest fight that the game has: a shaman with allies and a bot, both with every perk and element that fits them, among
 /// twenty-five enemies, between traps and under falling meteors. No hero or enemy dies, so the fight goes on.
+/// </summary>
 public static class Fight
 {
     private const int Count = 25, Allies = 4, WarmUp = 3600, Ticks = 900, Rounds = 10;
 
-    /// Ticks from one tap on the spell to the next. In between, the players hold the attack.
+    /// <summary>Ticks from one tap on the spell to the next. In between, the players hold the attack.</summary>
     private const int SpellPeriod = 60;
 
     private static readonly AssetId ally = AssetId.Of("allies/bone-friend");
@@ -25,7 +27,7 @@ public static class Fight
 
     public static void Run() => Time("tick", aim: 0.25, worstAim: 1, () => null);
 
-    /// With an exchange a second player takes the bot's place.
+    /// <summary>With an exchange a second player takes the bot's place.</summary>
     internal static void Time(string name, double aim, double worstAim, Func<IExchange?> exchange)
     {
         var best = new double[Ticks];
@@ -38,7 +40,7 @@ public static class Fight
         Console.WriteLine($"garbage {garbage} bytes 0 ({cast})");
     }
 
-    /// The same fight in every round; each tick keeps its best time, which filters out other load on the machine.
+    /// <summary>The same fight in every round; each tick keeps its best time, which filters out other load on the machine.</summary>
     private static (long Garbage, string Cast) Play(double[] best, IExchange? exchange)
     {
         using var game = Begin(exchange);
@@ -128,7 +130,7 @@ public static class Fight
         }
     }
 
-    /// An ally that has fallen is replaced at once.
+    /// <summary>An ally that has fallen is replaced at once.</summary>
     private static void KeepAllies(Frame frame)
     {
         var shaman = RealPlayer.FindHero(frame, new PlayerSlot(0));

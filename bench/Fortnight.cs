@@ -1,18 +1,20 @@
 namespace Cairnfall.Bench;
 
+/// <summary>
 /// A new player's first two weeks, six matches a day, beside the pace that the menu's numbers are made for.
 /// FORTNIGHT_SEED chooses another player. With FORTNIGHT_DAYS=200 the player goes on, and each further fortnight is one row.
+/// </summary>
 public static class Fortnight
 {
     private const int Days = 14, MatchesADay = 6;
 
-    /// By day. A player may be off by a fifth of the trophies and by one level.
+    /// <summary>By day. A player may be off by a fifth of the trophies and by one level.</summary>
     private static readonly Dictionary<int, (int Trophies, int Level)> aims = new()
     {
         [1] = (60, 4), [3] = (170, 5), [5] = (290, 6), [7] = (430, 7), [14] = (1040, 9),
     };
 
-    /// By day: the least number of matches that show a mode, a place or an enemy for the first time.
+    /// <summary>By day: the least number of matches that show a mode, a place or an enemy for the first time.</summary>
     private static readonly Dictionary<int, int> newsAims = new() { [1] = 3, [2] = 2 };
 
     public static void Run()
@@ -49,7 +51,7 @@ public static class Fortnight
     private static bool IsOffTheAim(Standing day) => aims.TryGetValue(day.Day, out var aim)
         && (Math.Abs(day.Trophies - aim.Trophies) > aim.Trophies / 5 || Math.Abs(day.MainLevel - aim.Level) > 1);
 
-    /// Aims stand in brackets.
+    /// <summary>Aims stand in brackets.</summary>
     private static string Row(Standing day)
     {
         var (trophies, level) = aims.TryGetValue(day.Day, out var aim) ? ($" ({aim.Trophies})", $" ({aim.Level})") : ("", "");
@@ -64,7 +66,7 @@ public static class Fortnight
         Console.WriteLine("|---|---|---|---|---|---|");
     }
 
-    /// Sums up the days since the last full fortnight.
+    /// <summary>Sums up the days since the last full fortnight.</summary>
     private static string RowOfLongRoad(List<Standing> days)
     {
         var (before, now) = (days[(days.Count - 1) / Days * Days - 1], days[^1]);
@@ -74,7 +76,7 @@ public static class Fortnight
         return $"| {now.Day} | {now.Trophies} | {now.EnemyLevel} | {heroes} | {wins:P0} | {pause:0.0} |";
     }
 
-    /// In days: the longest time in which no hero gained a level.
+    /// <summary>In days: the longest time in which no hero gained a level.</summary>
     private static int LongestWait(List<Standing> days)
         => days.CountBy(day => day.AllLevels).Max(level => level.Value);
 }

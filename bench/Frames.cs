@@ -3,7 +3,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Bench;
 
-/// A typical frame: 400 entities of ten components of 100 bytes, and a heap in use.
+/// <summary>A typical frame: 400 entities of ten components of 100 bytes, and a heap in use.</summary>
 internal static class Frames
 {
     public static Frame Make(params SimSystem[] systems)

@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Bench;
 
-/// The frame's lists and dictionaries, compared with those of the platform.
+/// <summary>The frame's lists and dictionaries, compared with those of the platform.</summary>
 public static class Heap
 {
     private const int Many = 1000;

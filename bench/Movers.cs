@@ -4,8 +4,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
+/// <summary>
 /// Sixty walkers in a room of 32 × 32 units with twenty boulders, a third of them slowed and every sixth just pushed: the cost per
 /// tick of planning their steps, querying physics and moving.
+/// </summary>
 public static class Movers
 {
     private const int Count = 60, Boulders = 20, Ticks = 200, WarmUp = 20, Rounds = 40, Half = 16;
@@ -22,7 +24,7 @@ public static class Movers
         Console.WriteLine($"movers-garbage {garbage} bytes 0");
     }
 
-    /// The same walk in every round; each tick keeps its best time, which filters out other load on the machine.
+    /// <summary>The same walk in every round; each tick keeps its best time, which filters out other load on the machine.</summary>
     private static long Walk(double[] best)
     {
         var random = new Random(5);

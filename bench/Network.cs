@@ -7,8 +7,9 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// Two minutes of a match over real sockets, the guest behind 150 ms there and back and 5 % loss each way. Both players send a new
-/// word in every tick.
+/// <summary>
+/// Two minutes of a match over real sockets, the guest behind a 150 ms round trip and 5 % loss each way. Both send a new word every tick.
+/// </summary>
 public static class Network
 {
     private const int Settling = 3, Seconds = 120;

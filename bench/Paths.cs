@@ -3,7 +3,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Bench;
 
-/// The navigation step of a busy fight: 25 enemies steer through two modules, and in every tick 10 of them search a way to the other one.
+/// <summary>The navigation step of a busy fight: 25 enemies in two modules, 10 of which search a path to the other every tick.</summary>
 public static class Paths
 {
     private const int Walkers = 25, Searches = 10;
@@ -48,7 +48,7 @@ public static class Paths
         Console.WriteLine($"paths-build-module {buildTime:0.00} ms 1");
     }
 
-    /// The same walk in every round; each tick keeps its best time, which filters out other load on the machine.
+    /// <summary>The same walk in every round; each tick keeps its best time, which filters out other load on the machine.</summary>
     private static long Walk(SimNavMesh mesh, double[] best)
     {
         var assets = new AssetDatabase();
@@ -101,7 +101,7 @@ public static class Paths
     private static NavCell[] Read(string picture) =>
         [.. picture.Split('\n').Reverse().SelectMany(row => row).Select(sign => sign == '.' ? NavCell.Free : NavCell.Solid)];
 
-    /// Walks 3 units a second.
+    /// <summary>Walks 3 units a second.</summary>
     private sealed class Legs : SignalOnlySystem, INavigationMove
     {
         public void OnAgentMove(Frame frame, EntityHandle entity, FixedVec2 direction) =>

@@ -2,8 +2,10 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Bench;
 
+/// <summary>
 /// The physics step of a busy fight: 110 overlaps, 65 short sweeps and 100 lines among 200 colliders,
 /// in a window of four modules with 500 pieces of map, while 150 enemies are parked far away.
+/// </summary>
 public static class Physics
 {
     private const int Overlaps = 110, Sweeps = 65, Lines = 100;
@@ -72,7 +74,7 @@ public static class Physics
         return frame;
     }
 
-    /// Half of everything happens in the room of the fight.
+    /// <summary>Half of everything happens in the room of the fight.</summary>
     private static FixedVec3 Place(Random random) =>
         new(Hundredths(random, -1600, 1600), Fixed.Ratio(3, 4),
             random.Next(2) == 0 ? Hundredths(random, 6000, 9000) : Hundredths(random, 0, 22400));

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// An endless run in which the hero is carried from bridge to bridge: what the start and the worst of its nine reloads cost.
+/// <summary>An endless run in which the hero is carried from bridge to bridge: what the start and the worst of 9 reloads cost.</summary>
 public static class Reload
 {
     private const int Rounds = 10, Reloads = 9;
@@ -43,7 +43,7 @@ public static class Reload
         return (startTime, [.. Enumerable.Range(1, Reloads).Select(bridge => Cross(game, 2 * bridge))]);
     }
 
-    /// The tick of the reload, and what the new map puts off until it is first used: the next tick and a path search.
+    /// <summary>The tick of the reload, and what the new map puts off until it is first used: the next tick and a path search.</summary>
     private static double Cross(SimGame game, int bridge)
     {
         var frame = game.VerifiedFrame;

@@ -3,7 +3,7 @@ using Cairnfall.App.Robot;
 
 namespace Cairnfall.Bench;
 
-/// How much faster than real time whole matches run without a picture, the robot's thinking included.
+/// <summary>How much faster than real time whole matches run without a picture, the robot's thinking included.</summary>
 public static class Robot
 {
     private const int Rounds = 5, Aim = 500;
@@ -18,7 +18,7 @@ public static class Robot
             Time(mode, $"--match {mode} --tier 8 --level 12 --bot --hero {heroes[index % heroes.Length]}");
     }
 
-    /// The fastest of several rounds, which filters out the JIT and other load on the machine.
+    /// <summary>The fastest of several rounds, which filters out the JIT and other load on the machine.</summary>
     private static void Time(string name, string options)
         => Console.WriteLine($"match-{name} {Enumerable.Range(0, Rounds).Max(_ => Play(options)):0} times-real-time {Aim}");
 

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// What playing with another machine costs the processor: rollbacks in a full fight, and a late player's catching up.
+/// <summary>What playing with another machine costs the processor: rollbacks in a full fight, and a late player's catching up.</summary>
 public static class Rollback
 {
     public static void Run()

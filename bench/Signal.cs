@@ -7,7 +7,7 @@ public interface ISignalPing : ISignal
     void Ping(Frame frame, ref Few few);
 }
 
-/// A signal with 17 listeners, compared with a loop that calls them.
+/// <summary>A signal with 17 listeners, compared with a loop that calls them.</summary>
 public static class Signal
 {
     public static void Run()

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// A bot in the crowd of Fight: what its sensors' answers and its two trees cost, and the enemies' eyes, which are part of the same system.
+/// <summary>A bot in the crowd of Fight: the cost of its sensors and two trees, and of the enemies' eyes in the same system.</summary>
 public static class Thinking
 {
     private const int WarmUp = 1200, Ticks = 900, Rounds = 10;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Bench;
 
-/// A walk over the 100 of 400 entities that have three components, compared with three arrays of 100.
+/// <summary>A walk over the 100 of 400 entities that have three components, compared with three arrays of 100.</summary>
 public static class Walk
 {
     private static int sum;

@@ -6,8 +6,10 @@ using Xunit.v3;
 
 namespace Cairnfall.Tests;
 
+/// <summary>
 /// Runs tests as the library does, but fails a run whose filter matches no test. Without this, such a run passes when the test project is
 /// started directly, as ./check does, in place of through `dotnet test`.
+/// </summary>
 internal sealed class StrictFramework : XunitTestFramework
 {
     protected override ITestFrameworkExecutor CreateExecutor(Assembly assembly) => new Executor(new XunitTestAssembly(assembly));

@@ -6,11 +6,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
+/// <summary>
 /// The outcome of a fight that the robot played against a boss: both on level 1, without perks. Time is in seconds from the waking to
 /// the end; Attacks names each attack that the boss began; Wounds is the damage that the hero took.
+/// </summary>
 public sealed record BossFight(bool IsWon, double Time, List<string> Attacks, float Wounds)
 {
-    /// The victories are those of earlier fights, which unfold the boss.
+    /// <summary>The victories are those of earlier fights, which unfold the boss.</summary>
     public static BossFight Play(NpcId boss, int victories, HeroId hero, int seed, bool isFlawless = false)
     {
         string[] modules = ["modules/start-landing", boss == NpcId.TrollBoss ? "modules/boss-troll-hall" : "modules/boss-frog-pond"];
@@ -42,7 +44,7 @@ public sealed record BossFight(bool IsWon, double Time, List<string> Attacks, fl
         return new BossFight(match.IsWon, end - start, attacks, wounds);
     }
 
-    /// Null for an ally of the hero.
+    /// <summary>Null for an ally of the hero.</summary>
     private static BossAttackConfig? AttackOf(Frame frame, EntityHandle attacker) =>
         frame.TryGet<TrollBossNpc>(attacker, out var troll) ? troll.Value.GetCurrentAttack(frame)
         : frame.TryGet<FrogBossNpc>(attacker, out var frog) ? frog.Value.GetCurrentAttack(frame)

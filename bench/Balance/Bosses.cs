@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// Balance figures of both bosses, in their first fight and fully unfolded, from fights that the robot plays at equal levels.
+/// <summary>Balance figures of both bosses, in their first fight and fully unfolded, from the robot's fights at equal levels.</summary>
 public static class Bosses
 {
     private const int Fights = 20;

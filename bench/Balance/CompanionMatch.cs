@@ -8,21 +8,21 @@ using static Cairnfall.Sim.SimulationDevCommand;
 
 namespace Cairnfall.Bench;
 
-/// A match of the robot beside a bot, with the figures that tell whether the bot is good company. Times are in seconds.
+/// <summary>A match of the robot beside a bot, with the figures that tell whether the bot is good company. Times are in seconds.</summary>
 public sealed class CompanionMatch : IDisposable
 {
     private const double Tick = 1.0 / Frame.TicksPerSecond;
     private const int TicksBetweenFalls = 60 * Frame.TicksPerSecond;
 
-    /// An awake enemy this near to the player calls the bot to help. In units.
+    /// <summary>An awake enemy this near to the player calls the bot to help. In units.</summary>
     private const int Beset = 10;
 
-    /// How long the player leaves the enemies on the road to the bot, in each match.
+    /// <summary>How long the player leaves the enemies on the road to the bot, in each match.</summary>
     private const int TicksOfRest = 15 * Frame.TicksPerSecond;
 
     private static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
 
-    /// Every mode in every tier that offers it.
+    /// <summary>Every mode in every tier that offers it.</summary>
     private static readonly (int Number, TrophiesTierConfig Tier, GameModeId Mode)[] Offers =
     [
         .. AllTrophiesTiersConfig.From(AppContent.All).RegularTiers.Index().Reverse().SelectMany(tier =>
@@ -37,8 +37,10 @@ public sealed class CompanionMatch : IDisposable
     private bool isCounted;
     private int ticksRested;
 
+    /// <summary>
     /// Successive numbers go through the modes and heroes of the last tier, then of the tiers before it. The heroes are on their
     /// enemies' level; in every third match they are on level 1, so that the bot has a hard time.
+    /// </summary>
     public CompanionMatch(int number)
     {
         var (tierNumber, tier, mode) = Offers[number % Offers.Length];
@@ -68,17 +70,17 @@ public sealed class CompanionMatch : IDisposable
     public int Teleports { get; private set; }
     public int BotDeaths { get; private set; }
 
-    /// The player's deaths while the bot lived, and those of them in which the bot came into the revive field.
+    /// <summary>The player's deaths while the bot lived, and those of them in which the bot came into the revive field.</summary>
     public int Falls { get; private set; }
     public int Helps { get; private set; }
 
-    /// The longest time for which the bot neither left its place nor attacked, while there was something to do.
+    /// <summary>The longest time for which the bot neither left its place nor attacked, while there was something to do.</summary>
     public double LongestIdleTime { get; private set; }
 
-    /// The time for which the bot walked without getting anywhere.
+    /// <summary>The time for which the bot walked without getting anywhere.</summary>
     public double TimeOnTheSpot { get; private set; }
 
-    /// How often the bot turned right round twice within a third of a second.
+    /// <summary>How often the bot turned right round twice within a third of a second.</summary>
     public int Trembles { get; private set; }
 
     private Frame Frame => Match.Game.VerifiedFrame;
@@ -98,14 +100,14 @@ public sealed class CompanionMatch : IDisposable
 
     public void Dispose() => Match.Dispose();
 
-    /// The robot falls too seldom by itself for a count of the bot's help.
+    /// <summary>The robot falls too seldom by itself for a count of the bot's help.</summary>
     private void KnockPlayerDownIfDue()
     {
         if (Frame.Number % TicksBetweenFalls == 0 && Frame.Global.activeLockedArea >= 0 && Frame.HasNot<DeadObject>(bot))
             Match.Game.SendCommand(Match.Game.LocalPlayers[0], new SimulationDevCommand { devCommand = DevCommandType.KillYourself });
     }
 
-    /// The robot beats the few enemies of the road so fast that a bot which only looks on would go unnoticed.
+    /// <summary>The robot beats the few enemies of the road so fast that a bot which only looks on would go unnoticed.</summary>
     private void RestOnTheRoad()
     {
         Match.IsResting = ticksRested < TicksOfRest && player.IsValid && Frame.Global.activeLockedArea < 0
@@ -141,8 +143,10 @@ public sealed class CompanionMatch : IDisposable
         }
     }
 
+    /// <summary>
     /// Whether the bot has work: an enemy of the room lives, one is near the player on the road, or the player is far ahead. A bot that
     /// stands on a capture point is at work already.
+    /// </summary>
     private bool IsNeeded(FixedVec2 place)
     {
         var cairn = CaptureTheObjectiveGameMode.GetClosestCapturePoint(Frame, place.OnGround);
@@ -157,7 +161,7 @@ public sealed class CompanionMatch : IDisposable
         return there.Z > place.Y + 5 || IsBeset(there);
     }
 
-    /// Whether an awake enemy is near the place, and not beyond a shut gate.
+    /// <summary>Whether an awake enemy is near the place, and not beyond a shut gate.</summary>
     private bool IsBeset(FixedVec3 place)
     {
         foreach (var (enemy, npc, transform) in Frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())

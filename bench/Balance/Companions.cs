@@ -1,6 +1,6 @@
 namespace Cairnfall.Bench;
 
-/// Whether a bot is good company, from matches of all modes and heroes in which the robot is the player.
+/// <summary>Whether a bot is good company, from matches of all modes and heroes in which the robot is the player.</summary>
 public static class Companions
 {
     public static void Run()

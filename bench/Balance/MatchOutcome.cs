@@ -5,19 +5,19 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// What came of a TierMatch. Times are in seconds, and health is counted in full health bars.
+/// <summary>What came of a TierMatch. Times are in seconds, and health is counted in full health bars.</summary>
 public sealed class MatchOutcome
 {
-    /// What the camera shows around the hero, in units.
+    /// <summary>What the camera shows around the hero, in units.</summary>
     private const float Aside = 10.5f, Ahead = 8, Behind = 6;
 
-    /// Seconds from a ring on the ground until half of the enemy has climbed out of it.
+    /// <summary>Seconds from a ring on the ground until half of the enemy has climbed out of it.</summary>
     private const float Climb = 0.5f;
 
     private readonly List<(FixedVec3 Place, double From, double Until)> climbers = [];
     private EntityHandle hero;
 
-    /// Watches a match that has not begun.
+    /// <summary>Watches a match that has not begun.</summary>
     public MatchOutcome(TierMatch plan, RobotMatch match)
     {
         Plan = plan;
@@ -33,22 +33,23 @@ public sealed class MatchOutcome
     public WorldPerkId WorldPerk { get; private set; }
     public bool IsOver { get; private set; }
 
-    /// Without a revive. An endless run is also won by a hero that falls after the first fight.
+    /// <summary>Without a revive. An endless run is also won by a hero that falls after the first fight.</summary>
     public bool IsWon { get; private set; }
     public double Time { get; private set; }
     public double FightTime { get; private set; }
 
-    /// The map's modules up to the one in which the match ended.
+    /// <summary>The map's modules up to the one in which the match ended.</summary>
     public List<string> Modules { get; private set; } = [];
 
-    /// By module, all ticks, those in which nobody to fight was in the picture, and how many of these showed enemies that climb out of
-    /// the ground.
+    /// <summary>
+    /// By module, all ticks, those in which nobody to fight was in the picture, and how many of these showed enemies climbing out.
+    /// </summary>
     public Dictionary<string, (int All, int Quiet, int Climbing)> Ticks { get; } = [];
 
     public List<Wound> Wounds { get; } = [];
     public double Hurt => Wounds.Sum(wound => wound.Bars);
 
-    /// The health that is missing at the end, plus one bar for each revive. Below 1 the hero has not fallen.
+    /// <summary>The health that is missing at the end, plus one bar for each revive. Below 1 the hero has not fallen.</summary>
     public double HealthSpent { get; private set; }
     public bool HasFallen => HealthSpent >= 1;
     public List<string> Errors { get; } = [];
@@ -102,5 +103,5 @@ public sealed class MatchOutcome
         frame.TryGetGlobalMapModuleIndex(frame.Get<SimTransform>(hero).Position, out var module) ? module : 0;
 }
 
-/// One hit that the hero took.
+/// <summary>One hit that the hero took.</summary>
 public sealed record Wound(string Source, string Module, double Bars);

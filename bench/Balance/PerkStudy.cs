@@ -3,19 +3,21 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
+/// <summary>
 /// What each perk is worth alone: a hero plays the same maps of the last tier with that perk from the first altar on, and with none.
 /// A fallen hero gets up again, so both matches of a pair cover the whole map; only those without a revive count as won.
+/// </summary>
 public static class PerkStudy
 {
-    /// A difference of more than this many standard errors counts as real. With two, chance alone would mark a dozen of the 300 figures.
+    /// <summary>Standard errors from which a difference counts as real. With 2, chance alone would mark a dozen of 300 figures.</summary>
     private const double Significant = 3.5;
 
-    /// A perk with which more than this percentage of the matches is won is reported as winning alone.
+    /// <summary>A perk with which more than this percentage of the matches is won is reported as winning alone.</summary>
     private const double WinsAlone = 90;
 
     private static readonly GameModeId[] Modes = [GameModeId.BossFightMode, GameModeId.WavesOfEnemiesMode];
 
-    /// Every perk gets the same number of pairs; the heroes that can have it take turns.
+    /// <summary>Every perk gets the same number of pairs; the heroes that can have it take turns.</summary>
     public static IEnumerable<TierMatch> Plan(int pairs, int firstSeed)
     {
         var trials = (
@@ -73,7 +75,7 @@ public static class PerkStudy
             Difference.Of(Pairs.ConvertAll(pair => measure(pair.With) - measure(pair.Without)));
     }
 
-    /// The mean of paired differences and its standard error. Less is better.
+    /// <summary>The mean of paired differences and its standard error. Less is better.</summary>
     private readonly record struct Difference(double Mean, double Error)
     {
         public bool IsWorse => Mean > Significant * Error;

@@ -5,10 +5,12 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
+/// <summary>
 /// The balance of the whole game: the robot plays every tier, mode and hero, then each perk alone. MATCHES sets the number of matches
 /// in a tier and PAIRS that with each perk; 0 leaves that half out. SEED draws other matches.
 /// ENEMIES and HERO set other levels than the tier's, as beyond the last one.
 /// ONLY is a pattern for the matches to keep, which are named like "8 BossFightMode Hunter MoreHp"; those without a perk always stay.
+/// </summary>
 public static class Tiers
 {
     public static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
@@ -30,7 +32,7 @@ public static class Tiers
 
     private static int? Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : null;
 
-    /// Where a tier has world perks, every second round has one. In tier 1 the troll is still learning his attacks.
+    /// <summary>Where a tier has world perks, every second round has one. In tier 1 the troll is still learning his attacks.</summary>
     private static IEnumerable<TierMatch> Plan(int matchesInTier, int firstSeed) => (
         from tier in TierMatch.Tiers.Index()
         let modes = tier.Item.gameModes
@@ -76,7 +78,7 @@ public static class Tiers
         PrintQuiet(matches);
     }
 
-    /// A tick is quiet when nobody to fight is in the picture. The choice at an altar takes the robot no time.
+    /// <summary>A tick is quiet when nobody to fight is in the picture. The choice at an altar takes the robot no time.</summary>
     private static void PrintQuiet(List<MatchOutcome> matches)
     {
         var places = matches.SelectMany(match => match.Ticks).ToList();

@@ -7,14 +7,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Bench;
 
-/// The equipment of a player who has just reached a tier, for the robot to wear.
+/// <summary>The equipment of a player who has just reached a tier, for the robot to wear.</summary>
 public static class Wardrobe
 {
-    /// The items that are drawn for each hero, type and rarity. A match takes one of them.
+    /// <summary>The items that are drawn for each hero, type and rarity. A match takes one of them.</summary>
     private const int Choice = 24;
 
+    /// <summary>
     /// The rarities that a player wears from this many trophies on: the medians of five players, FORTNIGHT_SEED 1 to 5. The benchmark
     /// prints those of one player as `fortnight-wears`.
+    /// </summary>
     private static readonly (int Trophies, Rarity Weapon, Rarity Armor)[] worn =
     [
         (0, Rarity.Common, Rarity.None), (60, Rarity.Uncommon, Rarity.None), (108, Rarity.Uncommon, Rarity.Common),
@@ -35,7 +37,7 @@ public static class Wardrobe
         ];
     }
 
-    /// The base stat first. No effects for an empty slot.
+    /// <summary>The base stat first. No effects for an empty slot.</summary>
     private static IEnumerable<HeroItemEffect> EffectsOf(ItemSaveData item) => item.ItemEffects is null ? [] :
     [
         new(equipment.GetEquipmentConfig(item.EquipmentType)!.baseStatId, item.BaseStat),
@@ -46,7 +48,7 @@ public static class Wardrobe
     private static HeroItemEffectParameter[] ParametersOf(ItemEffectConfig effect) =>
         [.. effect.parameters.Select(parameter => new HeroItemEffectParameter(parameter.Key, Fixed.FromStage(parameter.Value)))];
 
-    /// The game's own factory draws with the chance of a running show, which belongs to its thread.
+    /// <summary>The game's own factory draws with the chance of a running show, which belongs to its thread.</summary>
     private static ILookup<(HeroId, EquipmentType, Rarity), ItemSaveData> DrawItems()
     {
         List<ItemSaveData> drawn = [];

@@ -2,13 +2,13 @@ using Cairnfall.App.Match;
 
 namespace Cairnfall.Bench;
 
-/// A new player's days with the game, played by the robot in a data folder of its own. The seed determines all of them.
+/// <summary>A new player's days with the game, played by the robot in a data folder of its own. The seed determines all of them.</summary>
 public sealed class Career(int seed) : IDisposable
 {
-    /// The share of matches that the player wins at most.
+    /// <summary>The share of matches that the player wins at most.</summary>
     private const double WinShare = 0.7;
 
-    /// The month, and with it the season of the pass, ends on the tenth day.
+    /// <summary>The month, and with it the season of the pass, ends on the tenth day.</summary>
     private static readonly DateTime firstEvening = new(2027, 3, 22, 18, 0, 0);
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("cairnfall-career");
@@ -19,18 +19,18 @@ public sealed class Career(int seed) : IDisposable
     public int Won { get; private set; }
     public int GivenUp { get; private set; }
 
-    /// Matches that showed a mode, a place or an enemy for the first time.
+    /// <summary>Matches that showed a mode, a place or an enemy for the first time.</summary>
     public int WithNews { get; private set; }
 
     public List<string> Errors { get; } = [];
 
-    /// Everything that the player has met so far, oldest first: islands, places, enemies, modes, heroes, levels, rarities, the pass.
+    /// <summary>All that the player has met, oldest first: islands, places, enemies, modes, heroes, levels, rarities, the pass.</summary>
     public List<string> Met { get; } = [];
 
-    /// Whether a win of the running match would be one too many.
+    /// <summary>Whether a win of the running match would be one too many.</summary>
     public bool OwesLoss => Won + 1 > Math.Round(WinShare * (Played + 1), MidpointRounding.AwayFromZero);
 
-    /// Starts the game anew, plays this many matches with the chores around them, and quits.
+    /// <summary>Starts the game anew, plays this many matches with the chores around them, and quits.</summary>
     public Standing PlayDay(int matches)
     {
         var (known, withNews) = (Met.Count, WithNews);
@@ -60,7 +60,7 @@ public sealed class Career(int seed) : IDisposable
             Met.Add(thing);
     }
 
-    /// A fight's module, by its name without the kind. The lessons' "tut-orchard" is no other place than "std-fallen-orchard".
+    /// <summary>Notes a fight's place by its module's name without the kind: "std-fallen-orchard" is the place of "tut-orchard".</summary>
     public void MeetPlace(string module)
     {
         var (kind, name) = (module.Split('-')[0], module[(module.IndexOf('-') + 1)..]);

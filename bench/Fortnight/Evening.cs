@@ -10,13 +10,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Bench;
 
-/// One run of the whole application without a window, from the boot to the quit. Its calendar runs with its frames.
+/// <summary>One run of the whole application without a window, from the boot to the quit. Its calendar runs with its frames.</summary>
 internal sealed class Evening : IDisposable
 {
-    /// In seconds: three ticks of a match, in which the robot decides once.
+    /// <summary>In seconds: three ticks of a match, in which the robot decides once.</summary>
     private const double FrameTime = 0.1;
 
-    /// In seconds. A match is given up after GivingUpTime; without an ended match for LongestWait, the game is stuck.
+    /// <summary>In seconds. A match is given up after GivingUpTime; without an ended match for LongestWait, the game is stuck.</summary>
     private const double GivingUpTime = 90, LongestWait = 3600;
 
     private readonly Career career;
@@ -37,7 +37,7 @@ internal sealed class Evening : IDisposable
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
     }
 
-    /// The tutorial's matches cost no energy and come on top of the day's.
+    /// <summary>The tutorial's matches cost no energy and come on top of the day's.</summary>
     private bool IsMatchCounted => game.Get<Game>().Stage >= game.Get<TrophiesModel>().GetTutorialTrophiesTierConfigList().Count;
 
     public Standing Play(int matches)
@@ -55,7 +55,7 @@ internal sealed class Evening : IDisposable
         return Standing.Of(game);
     }
 
-    /// Closes the window as a player would. Subscriptions to the match are per thread, and would outlive the show.
+    /// <summary>Closes the window as a player would. Subscriptions to the match are per thread, and would outlive the show.</summary>
     public void Dispose()
     {
         SimRunner.Default?.Shutdown();

@@ -6,25 +6,25 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Bench;
 
-/// Where a player stands at the end of a day. Island is the last one finished; the heroes are in the order in which they came.
+/// <summary>Where a player stands at the end of a day. Island is the last one finished; Heroes are in the order of coming.</summary>
 public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<(HeroId Hero, int Level)> Heroes, string Purse)
 {
     public int Day { get; init; }
 
-    /// What the player met for the first time on this day.
+    /// <summary>What the player met for the first time on this day.</summary>
     public List<string> News { get; init; } = [];
 
-    /// The rarities of the main hero's weapon and armor.
+    /// <summary>The rarities of the main hero's weapon and armor.</summary>
     public string Worn { get; init; } = "";
 
-    /// Ordinary matches of the day that showed a mode, a place or an enemy for the first time.
+    /// <summary>Ordinary matches of the day that showed a mode, a place or an enemy for the first time.</summary>
     public int MatchesWithNews { get; init; }
 
     // Numbers of all matches since the first day, without the tutorial's and those that were given up.
     public int Won { get; init; }
     public int FoughtOut { get; init; }
 
-    /// What is left in the quest lists. A quest keeps its key.
+    /// <summary>What is left in the quest lists. A quest keeps its key.</summary>
     public List<(int Key, QuestTypeId Type)> Quests { get; init; } = [];
 
     public int AllLevels => Heroes.Sum(hero => hero.Level);
@@ -47,7 +47,7 @@ public sealed record Standing(int Trophies, string Island, int EnemyLevel, List<
         };
     }
 
-    /// Tells the career of all that the save holds; it knows which of that is new.
+    /// <summary>Tells the career of all that the save holds; it knows which of that is new.</summary>
     internal static void MeetBelongings(InjectionBinder game, Career career)
     {
         var player = game.Get<PlayerSaveModel>();

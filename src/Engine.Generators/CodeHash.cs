@@ -5,8 +5,10 @@ using Microsoft.CodeAnalysis.CSharp;
 
 namespace Cairnfall.Engine.Generators;
 
+/// <summary>
 /// Generates MatchCode.Hash for a project that lists source files as AdditionalFiles. Only their tokens count: the hash is the same
 /// for every folder, system and build configuration, and comments, layout and file names do not change it.
+/// </summary>
 [Generator]
 public sealed class CodeHash : IIncrementalGenerator
 {
@@ -36,7 +38,7 @@ public sealed class CodeHash : IIncrementalGenerator
         }
         """);
 
-    /// A string literal may span lines, so line ends are made equal first.
+    /// <summary>A string literal may span lines, so line ends are made equal first.</summary>
     private static string HashTokens(string source)
         => Hash(SyntaxFactory.ParseTokens(source.Replace("\r\n", "\n")).Select(token => token.Text));
 

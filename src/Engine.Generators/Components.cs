@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Registers every component of the assembly, in ordinal order of their names.
+/// <summary>Registers every component of the assembly, in ordinal order of their names.</summary>
 [Generator]
 public sealed class Components : IIncrementalGenerator
 {

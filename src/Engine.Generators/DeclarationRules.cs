@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Refuses declarations that a frame cannot hold or from which no raiser can be made.
+/// <summary>Refuses declarations that a frame cannot hold or from which no raiser can be made.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DeclarationRules : DiagnosticAnalyzer
 {

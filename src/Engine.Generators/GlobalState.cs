@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Generates frame.Global: the game's part of the global record, by reference.
+/// <summary>Generates frame.Global: the game's part of the global record, by reference.</summary>
 [Generator]
 public sealed class GlobalState : IIncrementalGenerator
 {

@@ -1,4 +1,4 @@
 namespace System.Runtime.CompilerServices;
 
-/// Records need this type, and the framework that generators target lacks it.
+/// <summary>Records need this type, and the framework that generators target lacks it.</summary>
 internal static class IsExternalInit;

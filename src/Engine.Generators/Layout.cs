@@ -4,13 +4,13 @@ using Microsoft.CodeAnalysis;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Computes a record's memory layout and finds what it must not contain, since frames are hashed and compared byte by byte.
+/// <summary>Computes a record's memory layout and finds what it must not contain, since frames are hashed and compared bytewise.</summary>
 internal sealed class Layout
 {
     private readonly List<string> faults = [];
     private readonly HashSet<ITypeSymbol> known = new(SymbolEqualityComparer.Default);
 
-    /// The faults of a record and of all that it holds, one phrase per field.
+    /// <summary>The faults of a record and of all that it holds, one phrase per field.</summary>
     public static IReadOnlyList<string> FaultsOf(ITypeSymbol record)
     {
         var layout = new Layout();
@@ -81,7 +81,7 @@ internal sealed class Layout
         _ => 0,
     };
 
-    /// The type's packing size. For a compiled type it is only in the metadata.
+    /// <summary>The type's packing size. For a compiled type it is only in the metadata.</summary>
     private static int Packing(ITypeSymbol type)
     {
         var packing = 0;

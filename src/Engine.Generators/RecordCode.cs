@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Generates the class that prints a record's fields, nested ones included, shifts its world positions and looks after its collections.
+/// <summary>Generates a class that prints a record with all it contains, shifts its world positions and manages its collections.</summary>
 internal sealed class RecordCode
 {
     private readonly IAssemblySymbol assembly;
@@ -38,11 +38,13 @@ internal sealed class RecordCode
 
     public string ClassName { get; }
 
-    /// The name of the method that shifts the record's positions; "null" when it has none.
+    /// <summary>The name of the method that shifts the record's positions; "null" when it has none.</summary>
     public string ShiftName { get; }
 
-    /// The names of the methods that allocate and free the record's collections; "null" when it owns none.
+    /// <summary>The name of the method that allocates the record's collections; "null" when it owns none.</summary>
     public string AllocateName { get; }
+
+    /// <summary>The name of the method that frees the record's collections; "null" when it owns none.</summary>
     public string FreeName { get; }
 
     public string Text { get; }
@@ -71,7 +73,7 @@ internal sealed class RecordCode
     private string ShiftFields(Func<string> record, ITypeSymbol type, bool isPlace) =>
         Each(type, field => Shift(() => Access(record(), field), field.Type, isPlace || IsPlace(field)));
 
-    /// [WorldPosition] on a field applies to every vector inside it.
+    /// <summary>[WorldPosition] on a field applies to every vector inside it.</summary>
     private string Shift(Func<string> value, ITypeSymbol type, bool isPlace)
     {
         if (type.IsEngine("FixedVec3") || type.IsEngine("FixedVec2"))
@@ -95,7 +97,7 @@ internal sealed class RecordCode
     private static string OwnMethod(string name, ITypeSymbol record, string body) =>
         body == "" ? "" : $"public static void {name}(Frame frame, ref {record.FullName()} value)\n{{\n{body}\n}}";
 
-    /// Also the owned fields of records inside the record, but not those of a collection's elements.
+    /// <summary>Also the owned fields of records inside the record, but not those of a collection's elements.</summary>
     private string AllocateFields(Func<string> record, ITypeSymbol type) => Each(type, field =>
     {
         if (field.Type.HeapElement() == null)
@@ -131,7 +133,7 @@ internal sealed class RecordCode
         return write(i) is { Length: > 0 } code ? $"for (var {i} = 0; {i} < {array.InlineLength()}; {i}++)\n{{\n{code}\n}}" : "";
     }
 
-    /// Stops the recursion of a record that holds a collection of its own type.
+    /// <summary>Stops the recursion of a record that holds a collection of its own type.</summary>
     private string InCollection(ITypeSymbol element, Func<string> write)
     {
         if (collected.Contains(element, SymbolEqualityComparer.Default))
@@ -142,12 +144,12 @@ internal sealed class RecordCode
         return code;
     }
 
-    /// Whether the type prints itself: primitives, enums, and structs that declare ToString.
+    /// <summary>Whether the type prints itself: primitives, enums, and structs that declare ToString.</summary>
     private static bool HasText(ITypeSymbol type) =>
         type.TypeKind != TypeKind.Struct || type.SpecialType != SpecialType.None
         || type.GetMembers("ToString").Any(member => member is IMethodSymbol { Parameters.Length: 0, IsImplicitlyDeclared: false });
 
-    /// For a property of another assembly only the backing field is visible, with the property's name in angle brackets.
+    /// <summary>For a property of another assembly only the backing field is visible, with the property's name in angle brackets.</summary>
     private static string Name(IFieldSymbol field) => (field.AssociatedSymbol ?? field).Name.TrimStart('<').Split('>')[0];
 
     private string Access(string record, IFieldSymbol field)

@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Generates and registers the reader of every record that can be a content file.
+/// <summary>Generates and registers the reader of every record that can be a content file.</summary>
 [Generator]
 public sealed class Records : IIncrementalGenerator
 {

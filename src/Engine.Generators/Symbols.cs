@@ -4,15 +4,15 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Symbol helpers shared by the generators.
+/// <summary>Symbol helpers shared by the generators.</summary>
 internal static class Symbols
 {
     private const string Engine = "Cairnfall.Engine";
 
-    /// The fully qualified name, valid anywhere in generated code.
+    /// <summary>The fully qualified name, valid anywhere in generated code.</summary>
     public static string FullName(this ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
-    /// The symbol's name, with @ if it is a keyword.
+    /// <summary>The symbol's name, with @ if it is a keyword.</summary>
     public static string Escaped(this ISymbol symbol) =>
         SyntaxFacts.GetKeywordKind(symbol.Name) == SyntaxKind.None ? symbol.Name : "@" + symbol.Name;
 
@@ -24,20 +24,20 @@ internal static class Symbols
     public static AttributeData? EngineAttribute(this ISymbol symbol, string name) =>
         symbol.GetAttributes().FirstOrDefault(a => a.AttributeClass?.IsEngine(name + "Attribute") == true);
 
-    /// In declaration order, those of base classes first.
+    /// <summary>In declaration order, those of base classes first.</summary>
     public static IEnumerable<IFieldSymbol> InstanceFields(this ITypeSymbol type)
     {
         var inherited = type.BaseType is { SpecialType: SpecialType.None } parent ? parent.InstanceFields() : [];
         return inherited.Concat(type.GetMembers().OfType<IFieldSymbol>().Where(field => !field.IsStatic && !field.IsConst));
     }
 
-    /// How many elements an inline array holds; 0 for any other type.
+    /// <summary>How many elements an inline array holds; 0 for any other type.</summary>
     public static int InlineLength(this ITypeSymbol type) =>
         type.GetAttributes().FirstOrDefault(a => a.AttributeClass?.Name == "InlineArrayAttribute") is { } inline
             ? (int)inline.ConstructorArguments[0].Value!
             : 0;
 
-    /// What a collection on the frame's heap holds: the elements of a list or set, the values of a dictionary.
+    /// <summary>What a collection on the frame's heap holds: the elements of a list or set, the values of a dictionary.</summary>
     public static ITypeSymbol? HeapElement(this ITypeSymbol type) =>
         type is INamedTypeSymbol { IsGenericType: true } pointer && pointer.Name.StartsWith("Frame") && pointer.Name.EndsWith("Ptr")
         && pointer.ContainingNamespace.ToDisplayString() == Engine
@@ -54,15 +54,15 @@ internal static class Symbols
         return true;
     }
 
-    /// An asset has a file of its own; other records refer to it by path.
+    /// <summary>An asset has a file of its own; other records refer to it by path.</summary>
     public static bool IsAsset(this ITypeSymbol type)
         => type.BaseType is { } parent && (parent.IsEngine("ConfigAsset") || parent.IsAsset());
 
-    /// A partial type is handled once, at its first part with a base list.
+    /// <summary>A partial type is handled once, at its first part with a base list.</summary>
     public static bool IsFirstPart(this INamedTypeSymbol type, SyntaxNode node) =>
         type.DeclaringSyntaxReferences.Select(part => part.GetSyntax())
             .First(part => part is TypeDeclarationSyntax { BaseList: not null }) == node;
 
-    /// The one operation of a signal; null for a signal that has none and is never raised.
+    /// <summary>The one operation of a signal; null for a signal that has none and is never raised.</summary>
     public static IMethodSymbol? SignalOperation(this ITypeSymbol signal) => signal.GetMembers().OfType<IMethodSymbol>().FirstOrDefault();
 }

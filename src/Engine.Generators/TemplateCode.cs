@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Writes the template class of a component and those of the records that it holds.
+/// <summary>Writes the template class of a component and those of the records that it holds.</summary>
 internal sealed class TemplateCode
 {
     private readonly Compilation compilation;
@@ -16,7 +16,7 @@ internal sealed class TemplateCode
 
     public IEnumerable<Template> Written => written.Values.OfType<Template>();
 
-    /// The name of the template class of a record, which is written unless another assembly has it.
+    /// <summary>The name of the template class of a record, which is written unless another assembly has it.</summary>
     public string Of(INamedTypeSymbol record)
     {
         var name = NameOf(record);

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Cairnfall.Engine.Generators;
 
-/// The lines that a field of a component adds to its template.
+/// <summary>The lines that a field of a component adds to its template.</summary>
 internal sealed class TemplateField
 {
     public TemplateField(IFieldSymbol field, TemplateForms forms)
@@ -29,9 +29,9 @@ internal sealed class TemplateField
     public string Name { get; }
     public string Declaration { get; }
 
-    /// The code that fills the component's field.
+    /// <summary>The code that fills the component's field.</summary>
     public string Fill { get; }
 
-    /// The code that reads the template's field; null for a field that content cannot set.
+    /// <summary>The code that reads the template's field; null for a field that content cannot set.</summary>
     public string? Read { get; }
 }

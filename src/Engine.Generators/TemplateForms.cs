@@ -2,19 +2,21 @@ using Microsoft.CodeAnalysis;
 
 namespace Cairnfall.Engine.Generators;
 
+/// <summary>
 /// The representation of a frame value in a template. Make generates the conversion from form to value; Read that from content to
 /// form, or null if content cannot set it.
+/// </summary>
 internal sealed record Form(string Type, string Initial, Func<string, string> Make, Func<string, string?> Read)
 {
-    /// Make as a lambda.
+    /// <summary>Make as a lambda.</summary>
     public string MakeItem => $"static (form, in context) => {Make("form")}";
     public string? ReadItem => Read("item") is { } item ? $"static item => {item}" : null;
 }
 
-/// Works out the forms of the fields of one component or record.
+/// <summary>Works out the forms of the fields of one component or record.</summary>
 internal sealed class TemplateForms(TemplateCode templates, ValueCode values)
 {
-    /// Records of the engine that rules treat as one value.
+    /// <summary>Records of the engine that rules treat as one value.</summary>
     private static readonly string[] Whole =
         ["FixedVec2", "FixedVec3", "FixedQuat", "SimShape", "NullVector3", "IntVector2", "IntVector3"];
 

@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Writes the template of every component, and of every record inside one, and registers those of the components.
+/// <summary>Writes the template of every component, and of every record inside one, and registers those of the components.</summary>
 [Generator]
 public sealed class Templates : IIncrementalGenerator
 {
@@ -26,7 +26,7 @@ public sealed class Templates : IIncrementalGenerator
         return new TemplateCode(type, place.SemanticModel.Compilation).Written;
     }
 
-    /// Components that hold the same record each yield its template, so duplicates are dropped.
+    /// <summary>Components that hold the same record each yield its template, so duplicates are dropped.</summary>
     private static void Write(SourceProductionContext output, ImmutableArray<Template> templates, string assembly)
     {
         if (templates.IsEmpty)
@@ -48,5 +48,5 @@ public sealed class Templates : IIncrementalGenerator
     }
 }
 
-/// A generated template. Component is empty for the template of a plain record.
+/// <summary>A generated template. Component is empty for the template of a plain record.</summary>
 internal sealed record Template(string Component, string Type, string Text);

@@ -3,24 +3,24 @@ using Microsoft.CodeAnalysis;
 
 namespace Cairnfall.Engine.Generators;
 
-/// Generates the expressions that convert content values to fields, and the methods that fill nested records.
+/// <summary>Generates the expressions that convert content values to fields, and the methods that fill nested records.</summary>
 internal sealed class ValueCode(IAssemblySymbol assembly)
 {
     private readonly Dictionary<string, string> methods = [];
     private readonly ImmutableArray<INamedTypeSymbol> readers = ReadersOf(assembly);
 
-    /// One method for every record that an expression fills.
+    /// <summary>One method for every record that an expression fills.</summary>
     public string Methods => string.Join("\n", methods.Values);
 
     public static bool CanMake(INamedTypeSymbol type) =>
         !type.IsAbstract && (type.TypeKind == TypeKind.Struct
             || type.InstanceConstructors.Any(constructor => constructor.Parameters.IsEmpty && IsVisible(constructor)));
 
-    /// The expression that reads a value as this type; null if content cannot hold it. `present` is an existing value to fill further.
+    /// <summary>The code that reads a value as this type; null if content cannot hold it. `present` is an existing value to fill.</summary>
     public string? Read(ITypeSymbol type, string value, IFieldSymbol? field = null, string? present = null) =>
         Read(type, value, present, field == null ? readers : ReadersOf(field).AddRange(readers));
 
-    /// The expression that makes a whole asset of a file's row.
+    /// <summary>The expression that makes a whole asset of a file's row.</summary>
     public string? Make(INamedTypeSymbol asset, string row) => Record(asset, row, $"new {asset.FullName()}()");
 
     private string? Read(ITypeSymbol type, string value, string? present, ImmutableArray<INamedTypeSymbol> own)
@@ -105,7 +105,7 @@ internal sealed class ValueCode(IAssemblySymbol assembly)
         : $"#error {field.ContainingType.Name}.{field.Name}: content cannot hold a {field.Type.ToDisplayString()}. "
             + "What designers do not write is a property.";
 
-    /// Public fields are what designers write.
+    /// <summary>Public fields are what designers write.</summary>
     public static bool IsContent(IFieldSymbol field) =>
         field is { DeclaredAccessibility: Accessibility.Public, IsReadOnly: false, AssociatedSymbol: null };
 

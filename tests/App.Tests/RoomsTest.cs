@@ -5,7 +5,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Tests;
 
-/// Keeps the direction of App's rooms that docs/house.md describes.
+/// <summary>Keeps the direction of App's rooms that docs/house.md describes.</summary>
 public sealed partial class RoomsTest
 {
     private static readonly string[] order =
@@ -14,7 +14,7 @@ public sealed partial class RoomsTest
         "Startup",
     ];
 
-    /// File, and the type of a later room that it may use.
+    /// <summary>File, and the type of a later room that it may use.</summary>
     private static readonly (string File, string Type)[] exceptions =
     [
         ("GameplayAPI", "InputModel"),
@@ -55,13 +55,13 @@ public sealed partial class RoomsTest
             .Select(type => $"{file} uses {type.FullName}");
     }
 
-    /// Signals, ids and settings records. A signal's payload is a record whose name ends in Data.
+    /// <summary>Signals, ids and settings records. A signal's payload is a record whose name ends in Data.</summary>
     private static bool IsOpenToAll(Type type)
         => type.IsEnum || type == typeof(GameSetup) || type.Namespace == "Cairnfall.App.ViewConfigs"
             || type.Name.EndsWith("Signal") || type.Name.EndsWith("Data")
             || type.IsAssignableTo(typeof(AbstractConfig)) || type.IsAssignableTo(typeof(ConfigAsset));
 
-    /// The project's sources, found from the folder of the test program.
+    /// <summary>The project's sources, found from the folder of the test program.</summary>
     private static string AppFolder() => Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../src/App"));
 
     [GeneratedRegex("""//.*|"(?:[^"\\\n{]|\\.)*"(?!")""")]

@@ -2,10 +2,12 @@ using System.Text;
 
 namespace Cairnfall.Engine.Tests;
 
+/// <summary>
 /// A whole match in one file, as an introduction to the engine. From top to bottom: the tests that play it, the components, the
 /// systems, the AI, and the game's rules and records.
 /// Sheep graze south of a barn. When a dog barks, every sheep that hears it runs home: round the barn, into the fold. Once all are
 /// there they go out again. One dog obeys the player; the other is old and sleeps.
+/// </summary>
 public class ExampleMatch
 {
     [Fact]
@@ -33,7 +35,7 @@ public class ExampleMatch
         Assert.Equal("#96e5b9e766c074f2", AssetId.Of(ways.ToString()).ToString());
     }
 
-    /// All state lies in the frame: a match can be left at any tick and entered again.
+    /// <summary>All state lies in the frame: a match can be left at any tick and entered again.</summary>
     [Fact]
     public void What_was_taken_back_happens_again()
     {
@@ -51,7 +53,7 @@ public class ExampleMatch
         Assert.Equal(hash, game.VerifiedFrame.Hash());
     }
 
-    /// A fight must not wait for the garbage collector. Pools may still grow in the first rounds.
+    /// <summary>A fight must not wait for the garbage collector. Pools may still grow in the first rounds.</summary>
     [Fact]
     public void A_warm_match_allocates_nothing()
     {
@@ -67,7 +69,7 @@ public class ExampleMatch
         }
     }
 
-    /// Replay mode runs every tick twice and throws if the results differ. Tests always use it.
+    /// <summary>Replay mode runs every tick twice and throws if the results differ. Tests always use it.</summary>
     internal static SimGame Start(bool replayMode = true)
     {
         var game = new SimGame(new MatchSetup
@@ -88,7 +90,7 @@ public class ExampleMatch
             game.Tick();
     }
 
-    /// The player's input: one word for each tick. The game decides what its bits mean.
+    /// <summary>The player's input: one word for each tick. The game decides what its bits mean.</summary>
     private static Keys Press(int tick) => (tick % 300) switch
     {
         < 30 => Keys.East,
@@ -105,11 +107,11 @@ public struct Dog : IComponent
 {
     public FixedUtf8String32 name;
 
-    /// None for the old dog, which no player controls.
+    /// <summary>None for the old dog, which no player controls.</summary>
     public PlayerSlot master;
     public FrameBool barks;
 
-    /// The index of the bark's physics query: filed before the physics step, answered by it, valid in that tick only.
+    /// <summary>The index of the bark's physics query: filed before the physics step, answered by it, valid in that tick only.</summary>
     public int bark;
 }
 
@@ -118,10 +120,10 @@ public struct Sheep : IComponent
     public FixedVec2 heading;
 }
 
-/// One for the whole match.
+/// <summary>One for the whole match.</summary>
 public struct Fold : ISingletonComponent
 {
-    /// On the frame's heap: lists are part of the state as well.
+    /// <summary>On the frame's heap: lists are part of the state as well.</summary>
     public FrameListPtr<EntityHandle> sheep;
 }
 
@@ -143,7 +145,7 @@ public sealed class EventSheepHome : SimEvent
 
 public sealed class ShepherdSystem : TickSystem, IPlayerDataSet
 {
-    /// Units a second.
+    /// <summary>Units a second.</summary>
     private static readonly Fixed Speed = 4;
 
     public void OnPlayerDataSet(Frame frame, PlayerSlot player)
@@ -173,10 +175,10 @@ public sealed class ShepherdSystem : TickSystem, IPlayerDataSet
     }
 }
 
-/// Before the physics step: files the query for what is within earshot.
+/// <summary>Before the physics step: files the query for what is within earshot.</summary>
 public sealed class BarkSystem : TickSystem
 {
-    /// How far a bark can be heard, in units.
+    /// <summary>How far a bark can be heard, in units.</summary>
     private static readonly Fixed Reach = 7;
 
     public override void Update(Frame frame)
@@ -192,7 +194,7 @@ public sealed class BarkSystem : TickSystem
     }
 }
 
-/// After the physics step: reads the query's hits.
+/// <summary>After the physics step: reads the query's hits.</summary>
 public sealed class HearingSystem : TickSystem
 {
     public override void Update(Frame frame)
@@ -209,7 +211,7 @@ public sealed class HearingSystem : TickSystem
 
 public sealed class SheepSystem : TickSystem, INavigationMove
 {
-    /// Units a second.
+    /// <summary>Units a second.</summary>
     private static readonly Fixed Speed = 3;
 
     public override void OnInit(Frame frame)
@@ -219,7 +221,7 @@ public sealed class SheepSystem : TickSystem, INavigationMove
         frame.Create(Farm.OldDog);
     }
 
-    /// Navigation only supplies the direction round the barn; this system does the moving.
+    /// <summary>Navigation only supplies the direction round the barn; this system does the moving.</summary>
     public void OnAgentMove(Frame frame, EntityHandle entity, FixedVec2 direction) => frame.Get<Sheep>(entity).heading = direction;
 
     public override void Update(Frame frame)
@@ -279,7 +281,7 @@ public sealed class MindSystem : TickSystem, ISignalBarked
     }
 }
 
-/// The context of all AI nodes; empty here.
+/// <summary>The context of all AI nodes; empty here.</summary>
 public readonly struct Weather;
 
 public sealed class SheepMind : StateMachine<Weather>
@@ -300,7 +302,7 @@ public sealed class SheepMind : StateMachine<Weather>
     }
 }
 
-/// The old dog sleeps, and now and then it barks in its dreams.
+/// <summary>The old dog sleeps, and now and then it barks in its dreams.</summary>
 public sealed class OldDogMind() : BehaviourTree<Weather>(Sequence("Life", new Sleep(Fixed.Ratio(85, 10)), new Dream()))
 {
     private sealed class Sleep(Fixed seconds) : TreeLeaf<Weather>
@@ -325,7 +327,7 @@ public sealed class OldDogMind() : BehaviourTree<Weather>(Sequence("Life", new S
 
 public sealed class Farm : GameRules
 {
-    /// North is up. One sign stands for 2 × 2 units.
+    /// <summary>North is up. One sign stands for 2 × 2 units.</summary>
     private const string Yard = """
         ###########
         #.........#
@@ -370,7 +372,7 @@ public sealed class Farm : GameRules
     public override PlayerRecord CreatePlayer() => new Shepherd();
     public override Func<PlayerCommand>[] CreateCommands(MatchConfig config) => [() => new CarryHome()];
 
-    /// The match has one random generator, so the order of the draws is part of the rules.
+    /// <summary>The match has one random generator, so the order of the draws is part of the rules.</summary>
     public static FixedVec3 SomewhereToGraze(Frame frame) => new(frame.Rng.NextFixed(-8, 8), 0, frame.Rng.NextFixed(3, 6));
 
     public static AssetDatabase MakeContent()
@@ -393,7 +395,7 @@ public sealed class Farm : GameRules
     }
 }
 
-/// The match's configuration, the same on every machine.
+/// <summary>The match's configuration, the same on every machine.</summary>
 public sealed class FarmConfig : MatchConfig
 {
     public int sheep;
@@ -406,7 +408,7 @@ public sealed class FarmConfig : MatchConfig
     }
 }
 
-/// A player's record, sent on joining.
+/// <summary>A player's record, sent on joining.</summary>
 public sealed class Shepherd : PlayerRecord
 {
     public string? dog;
@@ -414,7 +416,7 @@ public sealed class Shepherd : PlayerRecord
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref dog);
 }
 
-/// A player's command, sent apart from the input words.
+/// <summary>A player's command, sent apart from the input words.</summary>
 public sealed class CarryHome : PlayerCommand
 {
     public override void Serialize(SimBitStream stream) { }

@@ -53,7 +53,7 @@ public class GeneratedComponentsTest
         Assert.Equal(new(5, 0, -35), frame.Global.camp);
     }
 
-    /// A replaced component gets collections of its own; whatever lay in the old one is freed with it, cookies in jars included.
+    /// <summary>A replaced component gets new collections; what lay in the old one is freed with it, cookies in jars included.</summary>
     [Theory]
     [InlineData("replace", 2)]
     [InlineData("remove", 0)]

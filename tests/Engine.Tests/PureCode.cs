@@ -3,8 +3,10 @@ using Mono.Cecil.Cil;
 
 namespace Cairnfall.Engine.Tests;
 
+/// <summary>
 /// Reads compiled code for what no match may depend on: floating point, clocks, threads, chance from outside, and
 /// statics that change. What the sources do not show (the compiler's own work, a library's types) shows here.
+/// </summary>
 internal static class PureCode
 {
     private static readonly HashSet<string> Impure =
@@ -14,7 +16,7 @@ internal static class PureCode
         "System.Random", "System.Guid", "System.HashCode",
     ];
 
-    /// Each place once, as "Type.Member: what".
+    /// <summary>Each place once, as "Type.Member: what".</summary>
     public static IEnumerable<string> Faults(string assembly)
     {
         using var module = ModuleDefinition.ReadModule(assembly);
@@ -44,7 +46,7 @@ internal static class PureCode
     private static bool IsImpure(TypeReference type) =>
         Impure.Contains(type.FullName) || (type.Namespace.StartsWith("System.Threading") && type.Name != "Interlocked");
 
-    /// Statics that can be written after their type was set up, or that hold something that can grow.
+    /// <summary>Statics that can be written after their type was set up, or that hold something that can grow.</summary>
     private static IEnumerable<string> Changing(TypeDefinition type) =>
         from field in type.Fields
         where field.IsStatic && !field.IsLiteral && !field.Name.Contains("<>") && !type.Name.Contains("<>")

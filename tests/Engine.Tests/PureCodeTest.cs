@@ -4,7 +4,7 @@ namespace Cairnfall.Engine.Tests;
 
 public class PureCodeTest
 {
-    /// The statics that may change outside the frames, and why no match depends on them.
+    /// <summary>The statics that may change outside the frames, and why no match depends on them.</summary>
     private static readonly SortedDictionary<string, string> Allowed = new(StringComparer.Ordinal)
     {
         ["AnswerKind.count: static"] = "numbers are given out once and mean nothing",

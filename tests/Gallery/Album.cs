@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Photographs many pages into one folder, each in a show and a window of its own. The terminal gets a page's name, then its errors.
+/// <summary>Photographs many pages into one folder, each in a new show and window. Prints each page's name, then its errors.</summary>
 internal static class Album
 {
-    /// False when a page of the menu was not reached.
+    /// <summary>False when a page of the menu was not reached.</summary>
     public static bool Fill(GalleryOptions options, string folder)
     {
         Directory.CreateDirectory(folder);

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Blasts of several radii, once every two seconds, each inside a circle as wide as it hurts.
+/// <summary>Blasts of several radii, once every two seconds, each inside a circle as wide as it hurts.</summary>
 internal static class BlastsPage
 {
     private const float Period = 2;

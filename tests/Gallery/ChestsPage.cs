@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The pictures of all reward chests, and of all heaps and stacks.
+/// <summary>The pictures of all reward chests, and of all heaps and stacks.</summary>
 internal static class ChestsPage
 {
     public static void BuildChests() => Build(type => type.IsChest(), columns: 4, size: 450);

@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// One page for each enemy and boss, "clips-NAME": all its clips side by side, each repeating at its own speed.
+/// <summary>One page for each enemy and boss, "clips-NAME": all its clips side by side, each repeating at its own speed.</summary>
 internal static class ClipsPage
 {
     private const int Columns = 6;
 
-    /// Seconds for which a clip that does not loop keeps its last pose.
+    /// <summary>Seconds for which a clip that does not loop keeps its last pose.</summary>
     private const float Pause = 0.6f;
 
     public static IEnumerable<(string, Action)> All => Figures.Enemies.Concat([Troll.Figure, Frog.Queen(FrogSkin.Stone)])

@@ -4,8 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
+/// <summary>
 /// The player's own hero behind the troll on the left, up to her chest in the ground in the middle, as in a roll, and inside a friend
 /// beside that; farther back in a white flash; on the right a mark whose far right is cut off.
+/// </summary>
 internal static class CoverPage
 {
     public static void Build()

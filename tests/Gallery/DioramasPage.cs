@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The map's dioramas, one world on a page, and the scenes of the game modes.
+/// <summary>The map's dioramas, one world on a page, and the scenes of the game modes.</summary>
 internal static class DioramasPage
 {
     public static readonly (string, Action)[] All =

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Swarms, trails and bolts, each over and over.
+/// <summary>Swarms, trails and bolts, each over and over.</summary>
 internal static class EffectsPage
 {
     private static readonly (string Name, ParticleLook Look)[] All =

@@ -3,7 +3,7 @@ using Cairnfall.App.Presentation;
 
 namespace Cairnfall.Gallery;
 
-/// Every enemy and both bosses, on turning stands.
+/// <summary>Every enemy and both bosses, on turning stands.</summary>
 internal static class EnemiesPage
 {
     public static void Build()

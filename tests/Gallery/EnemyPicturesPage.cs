@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The picture of every kind of enemy, as large as on a card and as small as in a bounty's counter.
+/// <summary>The picture of every kind of enemy, as large as on a card and as small as in a bounty's counter.</summary>
 internal static class EnemyPicturesPage
 {
     private const int Columns = 6;

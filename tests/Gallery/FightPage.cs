@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Two heroes in a meadow among 23 enemies: what a match has to look like, and what its speed is measured with.
+/// <summary>Two heroes in a meadow among 23 enemies: what a match has to look like, and what its speed is measured with.</summary>
 internal static class FightPage
 {
     private static readonly Daylight Moonlight = new()
@@ -15,10 +15,10 @@ internal static class FightPage
     public static void Build() => Build(new Daylight(), 22);
     public static void BuildNight() => Build(Moonlight, 22);
 
-    /// 60 figures, more than a match ever has.
+    /// <summary>60 figures, more than a match ever has.</summary>
     public static void BuildCrowd() => Build(new Daylight(), 57);
 
-    /// The meadow without figures: the baseline for the other measurements.
+    /// <summary>The meadow without figures: the baseline for the other measurements.</summary>
     public static void BuildMeadow() => Build(new Daylight(), 0);
 
     private static void Build(Daylight light, int enemies)
@@ -88,7 +88,7 @@ internal static class FightPage
                 .Add(new TextInWorld { Text = name, Size = 0.36f });
     }
 
-    /// A giant about to strike, and a blow that has just landed.
+    /// <summary>A giant about to strike, and a blow that has just landed.</summary>
     private static void Danger()
     {
         var giant = Studio.Stand(Giant.Figure, 7.6f, -1.6f, -74);
@@ -121,7 +121,7 @@ internal static class FightPage
         }
     }
 
-    /// Triggers the same thing again and again.
+    /// <summary>Triggers the same thing again and again.</summary>
     private sealed class Again(string trigger, float seconds) : Behaviour
     {
         private float left;

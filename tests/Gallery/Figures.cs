@@ -2,7 +2,7 @@ using Cairnfall.App.Presentation;
 
 namespace Cairnfall.Gallery;
 
-/// All figures, by the name of the hero or enemy kind.
+/// <summary>All figures, by the name of the hero or enemy kind.</summary>
 public static class Figures
 {
     public static readonly Figure[] Heroes = [Warrior.Figure, Hunter.Figure, Wizard.Figure, Shaman.Figure];
@@ -10,6 +10,6 @@ public static class Figures
     public static readonly Figure[] Enemies = [.. EnemyLooks.All.Select(look => look.Figure).DistinctBy(figure => figure.Name)];
     public static readonly Figure[] Bosses = [Troll.Figure, .. FrogSkin.All.Select(Frog.Queen), .. FrogSkin.All.Select(Frog.Child)];
 
-    /// Null if no figure has this name.
+    /// <summary>Null if no figure has this name.</summary>
     public static Figure? Find(string name) => Array.Find([.. Heroes, .. Enemies], figure => figure.Name == name);
 }

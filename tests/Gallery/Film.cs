@@ -5,24 +5,26 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
+/// <summary>
 /// Films a match that the robot plays at a fixed step, keeping one frame of many. Only those are drawn, so a whole match is quick
 /// even without a graphics card. At sizes other than 16:9 the interface moves between two pictures.
+/// </summary>
 internal sealed class Film(GalleryOptions options, Show show, DesktopWindow window)
 {
     private const double Step = 1 / 60.0;
 
-    /// In frames: how long the end window takes to stand still.
+    /// <summary>In frames: how long the end window takes to stand still.</summary>
     private const int Ending = 120;
 
-    /// Canvases need one frame at the right screen size before their layout is correct.
+    /// <summary>Canvases need one frame at the right screen size before their layout is correct.</summary>
     private const int DrawnBefore = 1;
 
-    /// In frames: until shaders, meshes and stills are made.
+    /// <summary>In frames: until shaders, meshes and stills are made.</summary>
     private const int DrawnBeforeMeasuring = 40;
 
     private int taken;
 
-    /// False when the match came to no end.
+    /// <summary>False when the match came to no end.</summary>
     public bool Shoot()
     {
         Directory.CreateDirectory(options.Film!);
@@ -44,7 +46,7 @@ internal sealed class Film(GalleryOptions options, Show show, DesktopWindow wind
         return true;
     }
 
-    /// Times the match with its HUD from the first kept frame on, and keeps the picture after the last.
+    /// <summary>Times the match with its HUD from the first kept frame on, and keeps the picture after the last.</summary>
     private bool Measure()
     {
         while (taken < options.From)

@@ -47,7 +47,7 @@ internal sealed partial record GalleryOptions
           --hidden yes        without a window
         """;
 
-    /// Throws a FormatException that says what is wrong.
+    /// <summary>Throws a FormatException that says what is wrong.</summary>
     public static GalleryOptions Read(string[] words)
     {
         var options = new GalleryOptions();

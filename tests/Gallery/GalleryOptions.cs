@@ -5,64 +5,63 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The command-line options of the gallery.
 internal sealed partial record GalleryOptions
 {
     public bool WantsHelp { get; init; }
     public string Page { get; init; } = "heroes";
     public string? Picture { get; init; }
 
-    /// A folder for the pictures of a page in motion, from its last step on: one picture in `Every` frames.
+    /// <summary>A folder for the pictures of a page in motion, from its last step on: one picture in `Every` frames.</summary>
     public string? Burst { get; init; }
 
-    /// A button of the menu that is pressed before a burst.
+    /// <summary>A button of the menu that is pressed before a burst.</summary>
     public string? Press { get; init; }
 
-    /// A folder for one picture of every page whose name begins with Only, a regular expression.
+    /// <summary>A folder for one picture of every page whose name begins with Only, a regular expression.</summary>
     public string? Album { get; init; }
     public string Only { get; init; } = "";
 
-    /// When the picture is taken, after the page has opened.
+    /// <summary>When the picture is taken, after the page has opened.</summary>
     public float Seconds { get; init; } = 0.5f;
     public int Quality { get; init; } = 2;
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
     public bool IsHidden { get; init; }
 
-    /// Where the camera stands on the page of a place, in units from its near edge.
+    /// <summary>Where the camera stands on the page of a place, in units from its near edge.</summary>
     public float? Along { get; init; }
 
-    /// The world and the layout of a place; they choose the landing's look.
+    /// <summary>The world and the layout of a place; they choose the landing's look.</summary>
     public Surroundings World { get; init; }
     public int Layout { get; init; }
 
-    /// Draws this many frames and prints their median time.
+    /// <summary>Draws this many frames and prints their median time.</summary>
     public int Measure { get; init; }
 
-    /// One of the Timings.
+    /// <summary>One of the Timings.</summary>
     public string? Time { get; init; }
 
-    /// A folder for pictures of a whole match, one in `Every` frames.
+    /// <summary>A folder for pictures of a whole match, one in `Every` frames.</summary>
     public string? Film { get; init; }
     public int Every { get; init; } = 150;
 
-    /// A folder for pictures of the menu while the robot plays from a new save, also one in `Every` frames.
+    /// <summary>A folder for pictures of the menu while the robot plays from a new save, also one in `Every` frames.</summary>
     public string? Tour { get; init; }
 
-    /// A .wav file for what a sound card would get meanwhile.
+    /// <summary>A .wav file for what a sound card would get meanwhile.</summary>
     public string? Sound { get; init; }
 
-    /// One of the Moments, which is photographed into the folder in place of a whole match.
+    /// <summary>One of the Moments, which is photographed into the folder in place of a whole match.</summary>
     public string? Moment { get; init; }
 
-    /// The first frame that is kept, and the last one if the match has no end before: after ten minutes it is stuck.
+    /// <summary>The first frame that is kept, and the last one if the match has no end before: after ten minutes it is stuck.</summary>
     public int From { get; init; }
     public int Until { get; init; } = 10 * 60 * 60;
 
-    /// The game's own options for the match that is filmed; a later one replaces an earlier one.
+    /// <summary>The game's own options for the match that is filmed; a later one replaces an earlier one.</summary>
     public IReadOnlyList<string> Match { get; init; } = ["--robot", "--match", "first-fight", "--seed", "1"];
 
-    /// The hero of a second player whose turns arrive late, and the ticks that he has waited as the host.
+    /// <summary>The hero of a second player whose turns arrive late, and the ticks that he has waited as the host.</summary>
     public HeroId? Partner { get; init; }
     public int HeadStart { get; init; }
 

@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The top of a match's screen in every mode, one row each, and the arrows.
+/// <summary>The top of a match's screen in every mode, one row each, and the arrows.</summary>
 internal static class GoalsPage
 {
     public static void Build()

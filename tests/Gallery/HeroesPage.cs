@@ -3,7 +3,7 @@ using Cairnfall.App.Presentation;
 
 namespace Cairnfall.Gallery;
 
-/// The heroes from near by, on their turning stand.
+/// <summary>The heroes from near by, on their turning stand.</summary>
 internal static class HeroesPage
 {
     public static void Build() => Line(Figures.Heroes);

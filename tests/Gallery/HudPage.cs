@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The HUDs of heroes, enemies and allies, in every state, beside the controls of a match.
+/// <summary>The HUDs of heroes, enemies and allies, in every state, beside the controls of a match.</summary>
 internal static class HudPage
 {
     public static void Build()

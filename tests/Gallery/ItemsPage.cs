@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The weapons and clothes of all heroes with every charm, in the size of an item's card.
+/// <summary>The weapons and clothes of all heroes with every charm, in the size of an item's card.</summary>
 internal static class ItemsPage
 {
     public static void Build()

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The tutorial's overlays: the opening card with tip, hand and fade, and the keys of every lesson.
+/// <summary>The tutorial's overlays: the opening card with tip, hand and fade, and the keys of every lesson.</summary>
 internal static class LessonsPage
 {
     public static void BuildOverlays()
@@ -24,7 +24,7 @@ internal static class LessonsPage
         Show.Tweens.Sequence().Call(() => refusal.ShowText("Aim first, then shoot.")).Interval(2).Loops(Tween.Endless);
     }
 
-    /// A gamepad's stick or button turns the signs to those of the gamepad.
+    /// <summary>A gamepad's stick or button turns the signs to those of the gamepad.</summary>
     public static void BuildKeys()
     {
         var screen = Meadow();

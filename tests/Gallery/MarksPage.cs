@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Shapes on the ground, in each edge, half filled.
+/// <summary>Shapes on the ground, in each edge, half filled.</summary>
 internal static class MarksPage
 {
     public static void Build()

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Every motion of every figure, all at the same share of their length.
+/// <summary>Every motion of every figure, all at the same share of their length.</summary>
 internal static class MovesPage
 {
     public static void Build()
@@ -36,7 +36,7 @@ internal static class MovesPage
         Studio.Sign(motion.Name, x, z - 1.05f, 0.24f);
     }
 
-    /// Shows one motion over and over.
+    /// <summary>Shows one motion over and over.</summary>
     private sealed class Held(Motion motion, int layer) : Behaviour
     {
         protected override void OnUpdate()

@@ -2,7 +2,7 @@ using Cairnfall.App.Presentation;
 
 namespace Cairnfall.Gallery;
 
-/// All pages, in the order in which the arrow keys turn them. Each builds its scene in an empty show.
+/// <summary>All pages, in the order in which the arrow keys turn them. Each builds its scene in an empty show.</summary>
 internal static class Pages
 {
     public static readonly (string Name, Action Build)[] All =

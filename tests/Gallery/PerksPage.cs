@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The picture of every perk, large and in the size of the match's panel.
+/// <summary>The picture of every perk, large and in the size of the match's panel.</summary>
 internal static class PerksPage
 {
     private const int Columns = 9;

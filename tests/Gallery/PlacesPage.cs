@@ -8,8 +8,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
+/// <summary>
 /// Map modules, one behind the other, as a match shows them. By hand the camera walks along them; for a picture, --along 20 says how far
 /// along it stands.
+/// </summary>
 internal static class PlacesPage
 {
     public static float? Along { get; set; }

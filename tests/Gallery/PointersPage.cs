@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Four archers among crates aim where the mouse is: with a fan, a strip, a safe point and a magnet.
+/// <summary>Four archers among crates aim where the mouse is: with a fan, a strip, a safe point and a magnet.</summary>
 internal sealed class PointersPage : Behaviour
 {
     private const float Range = 7, Gap = 5.4f, Near = -4;
@@ -56,7 +56,7 @@ internal sealed class PointersPage : Behaviour
     private static GroundMark Mark(int index, MarkShape shape) => new SceneObject(shape.ToString()) { Position = Stand(index) }
         .Add(new GroundMark { Shape = shape, Edge = MarkEdge.Dashed, Material = MarkLooks.Friend, Length = 3.2f, Radius = 0.7f });
 
-    /// From the middle of the archers' row to the mouse; straight ahead until the mouse has moved.
+    /// <summary>From the middle of the archers' row to the mouse; straight ahead until the mouse has moved.</summary>
     private static Vector3 Aim()
     {
         var mouse = Show.Devices.MousePosition;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Every picture of every hero, and the signs of all weapons and spells on their buttons.
+/// <summary>Every picture of every hero, and the signs of all weapons and spells on their buttons.</summary>
 internal static class PortraitsPage
 {
     public static void Build()

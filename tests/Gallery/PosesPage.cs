@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// One page for each hero, "poses-NAME": the extremes of what he does in a match, from its camera and in eight directions.
+/// <summary>One page for each hero, "poses-NAME": the extremes of what he does in a match, seen by its camera, in 8 directions.</summary>
 internal static class PosesPage
 {
-    /// When every pose is at its extreme, in seconds: then the gallery takes its picture.
+    /// <summary>When every pose is at its extreme, in seconds: then the gallery takes its picture.</summary>
     private const float At = 0.58f;
 
     private const int Directions = 8;
@@ -62,6 +62,6 @@ internal static class PosesPage
         body.SetVelocity(5);
     }
 
-    /// What a hero does, and how many seconds before the picture it begins.
+    /// <summary>What a hero does, and how many seconds before the picture it begins.</summary>
     private sealed record Deed(string Name, float Before, Action<HeroAnimationController, Vector3> Act);
 }

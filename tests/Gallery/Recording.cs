@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Records the mix of a show that is stepped by hand, frame by frame, and writes it as a .wav file at the end.
+/// <summary>Records the mix of a show that is stepped by hand, frame by frame, and writes it as a .wav file at the end.</summary>
 internal sealed class Recording : IDisposable
 {
     private readonly Mixer mixer = Show.Sound.Record();

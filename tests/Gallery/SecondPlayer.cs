@@ -7,24 +7,26 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Gallery;
 
+/// <summary>
 /// A second machine in this process, played by the robot, whose turns arrive late. With it the drawn match predicts and rolls back
 /// as it does over the network, but the same way every time.
+/// </summary>
 internal sealed class SecondPlayer
 {
     private readonly InputModel input = new();
     private readonly RobotPlayer robot;
 
-    /// Joins the next match that the application starts.
+    /// <summary>Joins the next match that the application starts.</summary>
     public SecondPlayer()
     {
         robot = new RobotPlayer(input);
         MatchRun.AmendSetup = Join;
     }
 
-    /// In ticks.
+    /// <summary>In ticks.</summary>
     public int Delay { get; init; } = 5;
 
-    /// The ticks that this player has waited as the host when the drawn one joins as the guest; at 0 the drawn one is the host.
+    /// <summary>The ticks that this player has hosted when the drawn one joins as the guest; at 0 the drawn one is the host.</summary>
     public int HeadStart { get; init; }
     public HeroId Hero { get; init; } = HeroId.Hunter;
     public int Level { get; init; } = 1;
@@ -54,7 +56,7 @@ internal sealed class SecondPlayer
         Game.Dispose();
     }
 
-    /// The robot waits for the other hero.
+    /// <summary>The robot waits for the other hero.</summary>
     private void Answer(PollInput poll)
     {
         if (Game.PredictedFrame.Global.realPlayersCount == 2)
@@ -70,7 +72,7 @@ internal sealed class SecondPlayer
             Game.SendCommand(Slot, new ActivatePerkCommand { perkId = RobotPlayer.Choose(offer.GetParameters(Game.PredictedFrame)) });
     }
 
-    /// Keeps all turns, for a guest who comes late: slot 1 is empty up to a tick.
+    /// <summary>Keeps all turns, for a guest who comes late: slot 1 is empty up to a tick.</summary>
     private sealed class LateExchange(int delay, int emptyUntil) : IExchange
     {
         private readonly List<PlayerTurns> ticks = [default];

@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// What the services show: tooltips and floating texts, and the pictures of the stand-ins for store and adverts.
+/// <summary>What the services show: tooltips and floating texts, and the pictures of the stand-ins for store and adverts.</summary>
 internal static class ServicesPage
 {
-    /// Every button can be pressed; one tooltip and one floating text come by themselves.
+    /// <summary>Every button can be pressed; one tooltip and one floating text come by themselves.</summary>
     public static void BuildTooltips() => Open(binder =>
     {
         var page = Canvas.Create("Page").Rect;

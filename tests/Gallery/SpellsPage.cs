@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The six spells, cast again every three seconds. A skeleton warns in each area, to show that its mark can still be read.
+/// <summary>The six spells, cast every three seconds. A skeleton warns in each area, to show that its mark can still be read.</summary>
 internal static class SpellsPage
 {
     private const float Period = 3, Radius = 2.5f;
@@ -103,7 +103,7 @@ internal static class SpellsPage
         play(Radius);
     }
 
-    /// Takes half a second, along an arc of this height.
+    /// <summary>Takes half a second, along an arc of this height.</summary>
     private static void Fly(SceneObject body, Vector3 from, Vector3 to, float height, Action arrived)
     {
         body.Active = true;

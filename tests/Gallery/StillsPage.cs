@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Stills of models wherever the canvas takes an icon: portraits, faces, cards, buttons and counters.
+/// <summary>Stills of models wherever the canvas takes an icon: portraits, faces, cards, buttons and counters.</summary>
 internal static class StillsPage
 {
     public static void Build()
@@ -64,8 +64,10 @@ internal static class StillsPage
         page.AddPicture("Grove", grove).Rect.Pin(At.LowerRight, -240, 24, 460, 360);
     }
 
+    /// <summary>
     /// A picture that changes its size in every frame, as all do while the window is resized. Its model is made anew for each size, so
     /// that none is drawn in time.
+    /// </summary>
     private static void AddGrowing(Rect page)
     {
         var ball = new Still(set => set.Add(new MeshRenderer(new Model("Ball", sculptor => sculptor.Ink(0x2E77D3).Ball(0.5f)))));
@@ -75,7 +77,7 @@ internal static class StillsPage
 
     private sealed class Growing(Still still, Rect place) : Behaviour
     {
-        /// In canvas units; a step is at least a pixel of the smallest window.
+        /// <summary>In canvas units; a step is at least a pixel of the smallest window.</summary>
         public const float Least = 120;
         private const float Step = 4, Most = 220;
 

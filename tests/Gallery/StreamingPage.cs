@@ -4,11 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
+/// <summary>
 /// Measures streaming with the real worker thread: modules of every look appear ahead of the camera, one after the other. Prints
 /// the slowest frame after each, beside the median frame, and quits. On a busy machine only the main thread's own time counts.
+/// </summary>
 internal sealed class StreamingPage : Behaviour
 {
-    /// Frames for each module, and before the first.
+    /// <summary>Frames for each module, and before the first.</summary>
     private const int Span = 45;
 
     private static readonly string[] Modules =

@@ -4,13 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// One page for each hero and ally, with its clips as strips: each clip frozen at five moments, two strips to a row.
+/// <summary>One page for each hero and ally, with its clips as strips: each clip frozen at five moments, two strips to a row.</summary>
 internal static class StripsPage
 {
     private const int Moments = 5;
     private const float Apart = 2, RowDepth = 4.3f;
 
-    /// In seconds. The rest of a longer clip only repeats.
+    /// <summary>In seconds. The rest of a longer clip only repeats.</summary>
     private const float Longest = 2.4f;
 
     private static readonly string[] Shown = ["Idle", "Run", "Walk", "Cast", "Attack", "Special", "Spell", "Jump", "Spawn", "Death", "Win"];

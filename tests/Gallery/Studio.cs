@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Helpers for pages: a camera, light, ground, and figures.
+/// <summary>Helpers for pages: a camera, light, ground, and figures.</summary>
 internal static class Studio
 {
-    /// The match's camera: 52 degrees down, nearly without perspective.
+    /// <summary>The match's camera: 52 degrees down, nearly without perspective.</summary>
     public static CameraView MatchCamera(Vector3 at, float distance = 57) => Camera(at, 52, distance);
 
     public static CameraView Camera(Vector3 at, float down, float distance)
@@ -19,7 +19,7 @@ internal static class Studio
 
     public static void Light(Daylight? light = null) => new SceneObject("Sun").Add(new Sunlight(light ?? new Daylight()));
 
-    /// A picture of cells, far end first: . grass, , path, : paving, ~ water. Its middle is the origin.
+    /// <summary>A picture of cells, far end first: . grass, , path, : paving, ~ water. Its middle is the origin.</summary>
     public static GroundRenderer Ground(string picture, int seed = 3)
     {
         var rows = picture.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Reverse().ToArray();
@@ -34,7 +34,7 @@ internal static class Studio
         return new SceneObject("Ground") { Position = new Vector3(0, 0, -plan.Length / 2) }.Add(new GroundRenderer(plan));
     }
 
-    /// Yaw 0 looks away from the camera, 180 into it.
+    /// <summary>Yaw 0 looks away from the camera, 180 into it.</summary>
     public static Animator Stand(Figure figure, float x, float z, float yaw = 180)
     {
         var body = figure.Stand();
@@ -63,7 +63,7 @@ internal static class Studio
     };
 }
 
-/// Turns its object, so that it is seen from all sides.
+/// <summary>Turns its object, so that it is seen from all sides.</summary>
 internal sealed class Turning : Behaviour
 {
     private const float DegreesPerSecond = 40;

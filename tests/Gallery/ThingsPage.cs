@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// All props and plants, from the match's angle but nearer.
+/// <summary>All props and plants, from the match's angle but nearer.</summary>
 internal static class ThingsPage
 {
     public static void Build()
@@ -45,7 +45,7 @@ internal static class ThingsPage
         Studio.Thing(Plants.Mushroom, 0.4f, -1.6f, 0, 1.6f);
     }
 
-    /// What differs from match to match: the jokes, jars and boxes.
+    /// <summary>What differs from match to match: the jokes, jars and boxes.</summary>
     public static void BuildOddities()
     {
         Studio.MatchCamera(new Vector3(0, 0.5f, 0.5f), 40);

@@ -6,8 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
+/// <summary>
 /// The designer's aids, from left to right: a material by quality, a scrolling pattern, a time limit, a change of parent. Above them
 /// large numbers as a counter would shorten them, and in the corner the frame rate.
+/// </summary>
 internal static class UtilitiesPage
 {
     private const float CoinSeconds = 2;

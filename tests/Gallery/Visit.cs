@@ -2,18 +2,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Opens pages, and either stays or takes a picture and leaves.
+/// <summary>Opens pages, and either stays or takes a picture and leaves.</summary>
 internal sealed class Visit(GalleryOptions options)
 {
     private const double Step = 1 / 60.0;
 
-    /// Until the ground is painted.
+    /// <summary>Until the ground is painted.</summary>
     private const int FramesToOpen = 5;
 
-    /// The step of a menu page, which is long because every frame is drawn, and the most steps that its boot may take.
+    /// <summary>The step of a menu page, which is long because every frame is drawn, and the most steps that its boot may take.</summary>
     private const double MenuStep = 0.1, BootFrames = 600;
 
-    /// Until whatever the page has opened stands still.
+    /// <summary>Until whatever the page has opened stands still.</summary>
     private const int FramesBeforePress = 60;
 
     private readonly MenuPage? menu = Array.Find(MenuPages.All, one => one.Name == options.Page);
@@ -28,7 +28,7 @@ internal sealed class Visit(GalleryOptions options)
         return 0;
     }
 
-    /// At a fixed step: the same picture every time.
+    /// <summary>At a fixed step: the same picture every time.</summary>
     public int Photograph(Show show, DesktopWindow window)
     {
         Begin();
@@ -59,7 +59,7 @@ internal sealed class Visit(GalleryOptions options)
         return 0;
     }
 
-    /// Shows how the page moves from its last step on.
+    /// <summary>Shows how the page moves from its last step on.</summary>
     private void TakeBurst(Show show, DesktopWindow window)
     {
         Directory.CreateDirectory(options.Burst!);
@@ -77,7 +77,7 @@ internal sealed class Visit(GalleryOptions options)
         }
     }
 
-    /// A frame draws only a few stills. The last step lets them fade in.
+    /// <summary>A frame draws only a few stills. The last step lets them fade in.</summary>
     private static void WaitForStills(Show show, DesktopWindow window)
     {
         for (var i = 0; i < BootFrames && window.MissingStills > 0; i++)
@@ -103,7 +103,7 @@ internal sealed class Visit(GalleryOptions options)
         Pages.All[page].Build();
     }
 
-    /// Left and right turn the pages, 1 to 3 choose the quality, space stops the time.
+    /// <summary>Left and right turn the pages, 1 to 3 choose the quality, space stops the time.</summary>
     private void ReadKeys()
     {
         var keys = Show.Devices;

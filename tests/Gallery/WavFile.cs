@@ -2,12 +2,12 @@ using System.Buffers.Binary;
 
 namespace Cairnfall.Gallery;
 
-/// Samples as a 16-bit .wav file, to look at or listen to outside the game.
+/// <summary>Samples as a 16-bit .wav file, to look at or listen to outside the game.</summary>
 public static class WavFile
 {
     private const int HeaderLength = 44;
 
-    /// Samples of several channels are interleaved. `rate` is the number of samples that each channel has a second.
+    /// <summary>Samples of several channels are interleaved. `rate` is the number of samples that each channel has a second.</summary>
     public static byte[] Create(ReadOnlySpan<float> samples, int rate, int channels = 1)
     {
         var file = new byte[HeaderLength + samples.Length * 2];

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The beam in each of its looks, and the other three weapons at full charge.
+/// <summary>The beam in each of its looks, and the other three weapons at full charge.</summary>
 internal static class WeaponsPage
 {
     public static void Build()
@@ -31,7 +31,7 @@ internal static class WeaponsPage
 
     private static void Charged(Figure figure, Model charge, float z) => Aiming(figure, 5, z, 110).Add(new MeshRenderer(charge));
 
-    /// Returns the figure's weapon handle.
+    /// <summary>Returns the figure's weapon handle.</summary>
     private static SceneObject Aiming(Figure figure, float x, float z, float yaw)
     {
         var animator = Studio.Stand(figure, x, z, yaw);

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Every part of the interface on one page; they answer to mouse, keys and gamepad.
+/// <summary>Every part of the interface on one page; they answer to mouse, keys and gamepad.</summary>
 public static class Widgets
 {
     public static void Build(SceneObject root)
@@ -146,7 +146,7 @@ public static class Widgets
         }
     }
 
-    /// The shortest possible press handler.
+    /// <summary>The shortest possible press handler.</summary>
     private sealed class Pressed : Behaviour, IPointerDown, IPointerUp
     {
         public void PointerDown(Touch touch) => Object.Get<Plate>()!.IsPressed = true;

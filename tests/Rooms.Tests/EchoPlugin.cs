@@ -2,10 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Cairnfall.Rooms.Tests;
 
-/// A plugin that writes down who comes and goes, and sends every message back to its sender.
+/// <summary>A plugin that writes down who comes and goes, and sends every message back to its sender.</summary>
 internal sealed class EchoPlugin(IPluginRoom room) : IRoomPlugin
 {
-    /// The first byte of a message chooses the way back.
+    /// <summary>The first byte of a message chooses the way back.</summary>
     public const byte Echo = 0, EchoUnreliable = 1;
 
     private readonly ConcurrentQueue<Action<IPluginRoom>> errands = [];
@@ -14,7 +14,7 @@ internal sealed class EchoPlugin(IPluginRoom room) : IRoomPlugin
     public ConcurrentQueue<string> Heard { get; } = [];
     public TimeSpan Now => TimeSpan.FromTicks(Interlocked.Read(ref ticks));
 
-    /// Runs in the plugin's next update, on the server's thread.
+    /// <summary>Runs in the plugin's next update, on the server's thread.</summary>
     public void Do(Action<IPluginRoom> errand) => errands.Enqueue(errand);
 
     public void OnEntered(int player) => Heard.Enqueue($"entered {player}");

@@ -132,7 +132,7 @@ public sealed class HostileClientTest : IDisposable
         host.Sync();
     }
 
-    /// The transport's own framing: 13 begins a datagram of several packets, each after its length. 4 is a ping, 18 is never sent.
+    /// <summary>The transport's framing: 13 begins a datagram of packets, each after its length. 4 is a ping, 18 is never sent.</summary>
     [Theory]
     [InlineData(4)]
     [InlineData(18)]
@@ -174,8 +174,10 @@ public sealed class HostileClientTest : IDisposable
         Assert.InRange(busyTurns, 1, Packets / 2);
     }
 
+    /// <summary>
     /// One step of a guest who keeps coming back, each time under a new name, and talks while he is in. He also leaves
     /// now and then, because a mutant can jam a connection so that only its pings still pass.
+    /// </summary>
     private void Chatter(RoomClient client, int port, int step)
     {
         if (step % 200 == 0)
@@ -187,7 +189,7 @@ public sealed class HostileClientTest : IDisposable
         client.Room?.SetProperty("step", step);
     }
 
-    /// A client that sends one mutated message and says goodbye. It has the host key, so that it can make a room of its own first.
+    /// <summary>A client that sends one mutated message and says goodbye. It has the host key, so that it can make a room first.</summary>
     private RawPeer Attack(int number)
     {
         var create = Venue.Properties.Write(Venue.Options.Write(RawPeer.Message(MessageKind.Create).Text($"r{number}")));

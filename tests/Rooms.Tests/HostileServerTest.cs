@@ -2,7 +2,7 @@ using LiteNetLib;
 
 namespace Cairnfall.Rooms.Tests;
 
-/// The test is the server here: it plays a recording of a real one to real clients, with one message changed.
+/// <summary>The test is the server here: it plays a recording of a real one to real clients, with one message changed.</summary>
 public sealed class HostileServerTest : ILiteNetEventListener, IDisposable
 {
     private readonly Venue venue = new();
@@ -88,7 +88,7 @@ public sealed class HostileServerTest : ILiteNetEventListener, IDisposable
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / (Batches * AtOnce), 0, 64 * 1024);
     }
 
-    /// What a real server sends to a guest, with every kind of message in it.
+    /// <summary>What a real server sends to a guest, with every kind of message in it.</summary>
     private byte[][] Record()
     {
         var host = venue.Host(Venue.Options with { PlayerTimeToLive = RoomOptions.ForEver });
@@ -112,7 +112,7 @@ public sealed class HostileServerTest : ILiteNetEventListener, IDisposable
         void Await(MessageKind kind) => venue.Until(() => guest.Turn().Received.Exists(message => message[0] == (byte)kind));
     }
 
-    /// Plays each script to a client of its own, until all of them are disconnected.
+    /// <summary>Plays each script to a client of its own, until all of them are disconnected.</summary>
     private List<Visitor> Play(byte[][][] plays)
     {
         scripts.Clear();
@@ -153,7 +153,7 @@ public sealed class HostileServerTest : ILiteNetEventListener, IDisposable
             peer.Disconnect();
     }
 
-    /// Asks as the recorded guest did, and checks the room whenever its members change.
+    /// <summary>Asks as the recorded guest did, and checks the room whenever its members change.</summary>
     private sealed class Joiner(RoomClient client) : IRoomListener
     {
         public void OnEnteredLobby() => client.JoinRoom("nowhere");

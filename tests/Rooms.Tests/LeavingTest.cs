@@ -140,7 +140,7 @@ public sealed class LeavingTest : IDisposable
         Assert.Equal(Limits.ReliableMessage, Assert.Single(guest.Messages).Length);
     }
 
-    /// As when a host leaves: his client disconnects, and his server closes in the same frame.
+    /// <summary>As when a host leaves: his client disconnects, and his server closes in the same frame.</summary>
     [Fact]
     public void When_two_goodbyes_cross_neither_side_waits_for_the_other()
     {

@@ -1,6 +1,6 @@
 namespace Cairnfall.Rooms.Tests;
 
-/// Damages messages in the ways that find faults in a reader.
+/// <summary>Damages messages in the ways that find faults in a reader.</summary>
 internal static class Mutations
 {
     private static readonly byte[] HugeCount = [0xFF, 0xFF, 0xFF, 0xFF, 0x07];

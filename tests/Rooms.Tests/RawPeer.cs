@@ -3,7 +3,7 @@ using LiteNetLib;
 
 namespace Cairnfall.Rooms.Tests;
 
-/// A client that speaks the transport correctly and sends whatever bytes the test gives it. It acts only in Turn.
+/// <summary>A client that speaks the transport correctly and sends whatever bytes the test gives it. It acts only in Turn.</summary>
 internal sealed class RawPeer : ILiteNetEventListener, IDisposable
 {
     private readonly Transport transport;

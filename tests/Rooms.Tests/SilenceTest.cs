@@ -1,6 +1,6 @@
 namespace Cairnfall.Rooms.Tests;
 
-/// Time-outs are the transport's and run in real time, so these tests have a short one.
+/// <summary>Time-outs are the transport's and run in real time, so these tests have a short one.</summary>
 public sealed class SilenceTest : IDisposable
 {
     private readonly Venue venue = new(timeout: TimeSpan.FromSeconds(3));
@@ -22,7 +22,7 @@ public sealed class SilenceTest : IDisposable
         host.Sync();
     }
 
-    /// As after a stall of his program: he still hears the server, which has not heard him for too long.
+    /// <summary>As after a stall of his program: he still hears the server, which has not heard him for too long.</summary>
     [Fact]
     public void A_guest_whom_the_server_has_given_up_has_lost_the_connection_and_not_his_friend()
     {

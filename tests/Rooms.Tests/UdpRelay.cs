@@ -4,11 +4,13 @@ using System.Net.Sockets;
 
 namespace Cairnfall.Rooms.Tests;
 
+/// <summary>
 /// A bad network on the loopback address: clients connect to Port, and the relay passes their datagrams to the server's port and
 /// back, late, out of order or not at all. It needs nothing but .NET, so that other projects can link this file.
+/// </summary>
 public sealed class UdpRelay : IDisposable
 {
-    /// IPv4 and UDP headers, which the byte counts include.
+    /// <summary>IPv4 and UDP headers, which the byte counts include.</summary>
     public const int HeaderBytes = 28;
 
     private readonly Socket front = Open();
@@ -34,16 +36,16 @@ public sealed class UdpRelay : IDisposable
 
     public int Port { get; }
 
-    /// Each way, so half of the round trip. Like the other settings it can change while the relay runs.
+    /// <summary>Each way, so half of the round trip. Like the other settings it can change while the relay runs.</summary>
     public TimeSpan Delay { get; set; }
 
-    /// A datagram's delay differs from Delay by up to this much, up or down.
+    /// <summary>A datagram's delay differs from Delay by up to this much, up or down.</summary>
     public TimeSpan Jitter { get; set; }
 
-    /// The share of datagrams lost each way; 1 is a pulled cable.
+    /// <summary>The share of datagrams lost each way; 1 is a pulled cable.</summary>
     public double Loss { get; set; }
 
-    /// Turns a datagram into those that travel in its place; the flag is true on the way to the server. Called on the relay's thread.
+    /// <summary>Turns a datagram into those sent in its place; the flag is true towards the server. Called on the relay's thread.</summary>
     public Func<byte[], bool, IEnumerable<byte[]>>? Tamper { get; set; }
 
     // As sent by all clients and by the server, lost datagrams included.

@@ -4,7 +4,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms.Tests;
 
-/// A real server on a free port, with a clock that the test moves, and real clients that are serviced while the test waits.
+/// <summary>A real server on a free port, with a clock that the test moves, and real clients, serviced while the test waits.</summary>
 internal sealed class Venue : IDisposable
 {
     public const string RoomName = "hall";
@@ -28,10 +28,10 @@ internal sealed class Venue : IDisposable
 
     public RoomServer Server { get; }
 
-    /// The plugin of the room created last.
+    /// <summary>The plugin of the room created last.</summary>
     public EchoPlugin Plugin { get; private set; } = null!;
 
-    /// The warnings and errors that the server has logged.
+    /// <summary>The warnings and errors that the server has logged.</summary>
     public ConcurrentQueue<string> Complaints => errors.Lines;
 
     public ClientSettings HostSettings => Server.HostSettings with { ConnectTime = Patience };
@@ -42,7 +42,7 @@ internal sealed class Venue : IDisposable
 
     public void Pass(TimeSpan time) => clock.Pass(time);
 
-    /// A client that has not connected yet.
+    /// <summary>A client that has not connected yet.</summary>
     public Visitor Add(string name)
     {
         var visitor = new Visitor(this, name);

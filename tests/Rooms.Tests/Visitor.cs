@@ -1,6 +1,6 @@
 namespace Cairnfall.Rooms.Tests;
 
-/// A client that writes down its callbacks and its plugin's messages.
+/// <summary>A client that writes down its callbacks and its plugin's messages.</summary>
 internal sealed class Visitor : IRoomListener
 {
     private readonly Venue venue;
@@ -19,10 +19,10 @@ internal sealed class Visitor : IRoomListener
     public List<string> Heard { get; } = [];
     public List<byte[]> Messages { get; } = [];
 
-    /// A busy visitor's client is not serviced.
+    /// <summary>A busy visitor's client is not serviced.</summary>
     public bool IsBusy { get; set; }
 
-    /// Waits for the next callbacks, which must be exactly these.
+    /// <summary>Waits for the next callbacks, which must be exactly these.</summary>
     public void Hears(params string[] expected)
     {
         venue.Until(() => Heard.Count >= expected.Length);
@@ -30,7 +30,7 @@ internal sealed class Visitor : IRoomListener
         Heard.RemoveRange(0, expected.Length);
     }
 
-    /// One round trip to the plugin. Afterwards the server has handled what this client sent, and the client what the server told.
+    /// <summary>One round trip to the plugin. Afterwards the server and this client have handled what the other had sent.</summary>
     public void Sync()
     {
         byte[] token = [EchoPlugin.Echo, .. Guid.NewGuid().ToByteArray()];

@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim.Tests;
 
-/// The content of the game, loaded once for all tests.
+/// <summary>The content of the game, loaded once for all tests.</summary>
 internal static class GameFolder
 {
     private static readonly Lazy<AssetDatabase> Loaded = new(() => GameContent.Load(Path));
 
     public static AssetDatabase Assets => Loaded.Value;
 
-    /// Found by walking up from the tests' output folder.
+    /// <summary>Found by walking up from the tests' output folder.</summary>
     public static string Path
     {
         get

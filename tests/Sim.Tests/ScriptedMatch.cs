@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// Base of fixtures: a match in replay mode. A test's actions run as a system of the next tick, after all others.
+/// <summary>Base of fixtures: a match in replay mode. A test's actions run as a system of the next tick, after all others.</summary>
 internal abstract class ScriptedMatch : MatchRules, IDisposable
 {
     private readonly Dictionary<int, Action<Frame>> script = [];
@@ -8,11 +8,11 @@ internal abstract class ScriptedMatch : MatchRules, IDisposable
     public SimGame Game { get; private set; } = null!;
     public Frame Frame => Game.VerifiedFrame;
 
-    /// Bytes that the counted rules allocated in the last tick, and since the match began.
+    /// <summary>Bytes that the counted rules allocated in the last tick, and since the match began.</summary>
     public long Garbage { get; private set; }
     public long GarbageSoFar { get; private set; }
 
-    /// The rules of the match, in the order of the tick.
+    /// <summary>The rules of the match, in the order of the tick.</summary>
     protected abstract SimSystem[] Rules { get; }
 
     public sealed override SimSystem[] CreateSystems(MatchConfig config) =>
@@ -37,7 +37,7 @@ internal abstract class ScriptedMatch : MatchRules, IDisposable
             Game.Tick();
     }
 
-    /// Collects these events from now on, each as the text that `tell` returns.
+    /// <summary>Collects these events from now on, each as the text that `tell` returns.</summary>
     public List<string> Hear<T>(Func<T, string> tell) where T : SimEvent
     {
         var heard = new List<string>();
@@ -47,7 +47,7 @@ internal abstract class ScriptedMatch : MatchRules, IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    /// Counts allocations only in a tick's first run; in the repeat, replay mode captures the log.
+    /// <summary>Counts allocations only in a tick's first run; in the repeat, replay mode captures the log.</summary>
     protected SimSystem[] Counted(SimSystem[] rules)
     {
         var (tick, before) = (0, 0L);
@@ -70,7 +70,7 @@ internal abstract class ScriptedMatch : MatchRules, IDisposable
         Game = new SimGame(new MatchSetup { Rules = this, Config = config, Assets = assets, ReplayMode = true });
 }
 
-/// A rule in one line.
+/// <summary>Runs a lambda in each tick.</summary>
 internal sealed class Rule(Action<Frame> update) : TickSystem
 {
     public override void Update(Frame frame) => update(frame);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// A match with the content that every match needs, and only the systems that a test asks for.
+/// <summary>A match with the content that every match needs, and only the systems that a test asks for.</summary>
 internal static class SmallMatch
 {
     public static Frame Start(RuntimeConfig config, params SimSystem[] systems) => Start(config, new GlobalGameConfig(), systems);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// An empty folder for content that a test writes, deleted with its files on disposal.
+/// <summary>An empty folder for content that a test writes, deleted with its files on disposal.</summary>
 internal sealed class TemporaryFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("cairnfall-").FullName;

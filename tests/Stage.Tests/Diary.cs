@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage.Tests;
 
-/// Records its life cycle callbacks.
+/// <summary>Records its life cycle callbacks.</summary>
 internal sealed class Diary(List<string> pages, string name) : Behaviour
 {
     protected override void OnWake() => pages.Add($"{name} wakes");

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Match;
 
-/// Binds the signals and commands that start and leave a match.
+/// <summary>Binds the signals and commands that start and leave a match.</summary>
 public sealed class CoreGameplaySignalsModule : ContextModule
 {
     public override void BindActors()

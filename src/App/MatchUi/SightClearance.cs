@@ -7,22 +7,24 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// Fades a part of the match's interface while an enemy or another player's hero stands behind it, so that nobody can strike from
 /// hiding.
+/// </summary>
 public sealed class SightClearance(Rect part, CanvasGroup look) : Behaviour
 {
     private const float FadedAlpha = 0.3f, FadePerSecond = 5;
 
-    /// Seconds for which nobody has been behind the part before it comes back, or it would flicker over a fight.
+    /// <summary>Seconds for which nobody has been behind the part before it comes back, or it would flicker over a fight.</summary>
     private const double Patience = 0.7;
 
-    /// How near the middle or the top of a body comes to the part before the body is covered, in canvas units.
+    /// <summary>A body counts as covered if its middle or top is this near to the part, in canvas units.</summary>
     private const float Reach = 45;
 
     private CameraView? camera;
     private double fadedUntil;
 
-    /// Adds a SightClearance to a rectangle that has no canvas group of its own.
+    /// <summary>Adds a SightClearance to a rectangle that has no canvas group of its own.</summary>
     public static void Add(Rect part) => part.Object.Add(new SightClearance(part, part.Object.Add(new CanvasGroup())));
 
     protected override void OnLateUpdate()

@@ -4,13 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The look of the entities of one config or template. Build adds children to the view's root, which moves with the entity.
+/// <summary>The look of entities of one config or template. Build adds children to the view's root, which moves with the entity.</summary>
 public sealed record EntityLook(string Path, Action<SceneObject> Build)
 {
-    /// Seconds for which the view stays for its final effect.
+    /// <summary>Seconds for which the view stays for its final effect.</summary>
     public float ViewDestructionDelay { get; init; }
 
-    /// Creates the view; that of a map entity goes below its module.
+    /// <summary>Creates the view; that of a map entity goes below its module.</summary>
     public EntitySceneView Stand(SceneObject? module = null)
     {
         EntitySceneView view = null!;
@@ -24,7 +24,7 @@ public sealed record EntityLook(string Path, Action<SceneObject> Build)
     }
 }
 
-/// The table of all entity looks, by the content path of the config or template.
+/// <summary>The table of all entity looks, by the content path of the config or template.</summary>
 public static class EntityLooks
 {
     private static readonly Dictionary<AssetId, EntityLook> all = ((EntityLook[])
@@ -50,6 +50,6 @@ public static class EntityLooks
 
     public static IEnumerable<string> Paths => all.Values.Select(look => look.Path);
 
-    /// Null for an entity without a look.
+    /// <summary>Null for an entity without a look.</summary>
     public static EntityLook? Find(AssetId id) => all.GetValueOrDefault(id);
 }

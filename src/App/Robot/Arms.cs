@@ -3,23 +3,23 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// How the robot uses its hero's weapon and spell.
+/// <summary>How the robot uses its hero's weapon and spell.</summary>
 internal sealed class Arms(Sight sight, Terrain terrain, Thumbs thumbs)
 {
-    /// Decisions for which a ready spell waits for a second enemy before it is spent on one.
+    /// <summary>Decisions for which a ready spell waits for a second enemy before it is spent on one.</summary>
     private const int Patience = 15;
 
-    /// How far from the beam's middle an enemy is still hit, in units.
+    /// <summary>How far from the beam's middle an enemy is still hit, in units.</summary>
     private const float BeamReach = 0.6f;
 
-    /// A leap or a golem comes down this far short of its place, in units: beside the enemies, not on them.
+    /// <summary>A leap or a golem comes down this far short of its place, in units: beside the enemies, not on them.</summary>
     private const float Shortfall = 1;
 
     private const float CrateReach = 3;
 
     private int waited;
 
-    /// Holds the weapon while an enemy is in reach. The beam is swept to where it crosses several. A crate that is near comes first.
+    /// <summary>Attacks while an enemy is in reach, and turns a beam to where it crosses several. A near crate comes first.</summary>
     public void UseWeapon(Vector2? crate)
     {
         if (crate is { } place && IsWithin(place, CrateReach) && !sight.IsWeaponLocked)
@@ -31,7 +31,7 @@ internal sealed class Arms(Sight sight, Terrain terrain, Thumbs thumbs)
         thumbs.Attack(wants, wants && sight.HasBeam ? BestLine() : null);
     }
 
-    /// Casts a ready spell where it catches the most enemies. False when it does not cast.
+    /// <summary>Casts a ready spell where it catches the most enemies. False when it does not cast.</summary>
     public bool TryCast()
     {
         if (sight.Spell is not { } spell || Places(spell).ToList() is not { Count: > 0 } places)
@@ -48,18 +48,18 @@ internal sealed class Arms(Sight sight, Terrain terrain, Thumbs thumbs)
         return true;
     }
 
-    /// A sword's swing carries the hero a step towards its target.
+    /// <summary>A sword's swing carries the hero a step towards its target.</summary>
     private bool WouldLungeIntoDanger() =>
         sight.IsMelee && sight.Foes.Exists(foe => IsWithin(foe, sight.Reach) && sight.IsThreatened(sight.Here + WayTo(foe) / 2));
 
-    /// Null leaves the aim to the weapon.
+    /// <summary>Null leaves the aim to the weapon.</summary>
     private Vector2? BestLine()
     {
         var way = sight.Foes.Where(foe => IsWithin(foe, sight.Reach)).Select(WayTo).MaxBy(CountAlong);
         return CountAlong(way) > 1 ? way : null;
     }
 
-    /// The places to cast at: each enemy and the middle between each two, as far as the spell reaches.
+    /// <summary>The places to cast at: each enemy and the middle between each two, as far as the spell reaches.</summary>
     private IEnumerable<Vector2> Places(ReadySpell spell)
     {
         var middles = sight.Foes.SelectMany((foe, index) => sight.Foes.Skip(index).Select(other => (foe + other) / 2));
@@ -83,5 +83,5 @@ internal sealed class Arms(Sight sight, Terrain terrain, Thumbs thumbs)
     private Vector2 WayTo(Vector2 place) => place == sight.Here ? Vector2.UnitY : Vector2.Normalize(place - sight.Here);
 }
 
-/// A spell whose cooldown is over, as its pointer shows it.
+/// <summary>A spell whose cooldown is over, as its pointer shows it.</summary>
 internal readonly record struct ReadySpell(SpellId Id, float Range, float Radius);

@@ -4,34 +4,36 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Robot;
 
+/// <summary>
 /// The robot's human limits: it answers late, overlooks warnings, lets enemies come close and now and then looks away. They are the
 /// same in every tier, and the match's seed decides when they strike. They are the yardstick of the game's balance: tune the content
 /// against them, never them against the content. Times are in ticks.
+/// </summary>
 internal sealed class Attention(bool isFlawless)
 {
-    /// The range of the reaction time. A flawless robot always has the quickest.
+    /// <summary>The range of the reaction time. A flawless robot always has the quickest.</summary>
     private const int Quickest = 9, Slowest = 18;
 
-    /// The chance to overlook a warning: by itself, added for each enemy on the screen, and at most.
+    /// <summary>The chance to overlook a warning: by itself, added for each enemy on the screen, and at most.</summary>
     private const float Overlooks = 0.2f, OverlooksPerFoe = 0.03f, OverlooksAtMost = 0.5f;
 
-    /// An overlooked warning is noticed this much later, which is after most blows.
+    /// <summary>An overlooked warning is noticed this much later, which is after most blows.</summary>
     private const int Oversight = 30;
 
-    /// The ranges of a glance at the bars and buttons, and of the time between two.
+    /// <summary>The ranges of a glance at the bars and buttons, and of the time between two.</summary>
     private const int ShortestGlance = 9, LongestGlance = 24, ShortestFocus = 60, LongestFocus = 180;
 
-    /// The chance that the time between two glances is spent without minding the distance.
+    /// <summary>The chance that the time between two glances is spent without minding the distance.</summary>
     private const float Absorbed = 0.5f;
 
     private Chance chance = null!;
     private RuntimeConfig? match;
     private int glanceStart, glanceEnd;
 
-    /// During a glance the thumbs stay as they are.
+    /// <summary>During a glance the thumbs stay as they are.</summary>
     public bool IsGlancing { get; private set; }
 
-    /// False while the robot is absorbed in its target: it then steps out of warnings, but does not back away from enemies.
+    /// <summary>False while the robot is absorbed in its target: it still avoids warnings, but does not back away from enemies.</summary>
     public bool MindsDistance { get; private set; } = true;
 
     public void Update(Frame frame)
@@ -49,7 +51,7 @@ internal sealed class Attention(bool isFlawless)
         IsGlancing = frame.Number >= glanceStart;
     }
 
-    /// How long a new warning goes unanswered.
+    /// <summary>Ticks for which a new warning goes unanswered.</summary>
     public int DrawDelay(int foes)
     {
         if (isFlawless)

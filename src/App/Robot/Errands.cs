@@ -5,13 +5,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// What the game mode wants of the robot, as the goal bar, the rings on the ground and the arrows would tell a player.
+/// <summary>What the game mode wants of the robot, as the goal bar, the rings on the ground and the arrows would tell a player.</summary>
 internal sealed class Errands(Sight sight)
 {
-    /// The middle and radius of the nearest capture point that is being fought for.
+    /// <summary>The middle and radius of the nearest capture point that is being fought for.</summary>
     public (Vector2 Middle, float Radius)? Cairn { get; private set; }
 
-    /// An enemy that must still fall and may be out of sight: one of the shut room, or missed prey of the bounty.
+    /// <summary>An enemy that must still fall and may be out of sight: one of the shut room, or missed prey of the bounty.</summary>
     public Vector2? Straggler { get; private set; }
 
     public void Look(Frame frame)
@@ -33,7 +33,7 @@ internal sealed class Errands(Sight sight)
         }
     }
 
-    /// The kind that the bounty still lacks when the last room is cleared.
+    /// <summary>The kind that the bounty still lacks when the last room is cleared.</summary>
     private static NpcId? MissedPrey(Frame frame)
         => frame.TryGetSingleton<KillXEnemiesGameModeSingleton>(out var bounty)
             && frame.IsModuleCompleted(frame.RuntimeConfig.proceduralMap.ModulesCount - 1)

@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Robot;
 
-/// The robot's touch on buttons. It passes the same hit test as a click, and the focus ring shows a watcher where it will land.
+/// <summary>Presses buttons for the robot, with the same hit test as a click. The focus ring shows a watcher where it will land.</summary>
 internal static class Finger
 {
-    /// In seconds: from the ring to the press, and how long the button is down.
+    /// <summary>In seconds: from the ring to the press, and how long the button is down.</summary>
     private const float AimingTime = 0.55f, PressTime = 0.1f;
 
-    /// Scrolls to the button and presses it. `pressed` is not called if the button is missing, covered or has moved away.
+    /// <summary>Scrolls to the button and presses it. `pressed` is not called if the button is missing, covered or out of sight.</summary>
     public static IEnumerable<Wait> Press(KelButton? button, FocusModel focus, float readingTime = 0, Action? pressed = null)
     {
         focus.IsSteered = true;
@@ -26,7 +26,7 @@ internal static class Finger
         button.OnClick -= pressed;
     }
 
-    /// An item's tooltip may cover the next card. Back closes it.
+    /// <summary>An item's tooltip may cover the next card. Back closes it.</summary>
     public static IEnumerable<Wait> CloseTooltip()
     {
         Show.Devices.Press(Key.PadEast);

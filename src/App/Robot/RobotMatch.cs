@@ -7,14 +7,14 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// A headless match played by the robot as fast as possible, for tests and balancing. The seed determines all of it.
+/// <summary>A headless match played by the robot as fast as possible, for tests and balancing. The seed determines all of it.</summary>
 public sealed class RobotMatch : IDisposable
 {
     private readonly InputModel input = new();
     private readonly RobotPlayer robot;
     private int fightTicks;
 
-    /// Takes the game's start options, and plays the match that the game would: "--match", "boss", "--tier", "4", "--level", "7".
+    /// <summary>Takes the game's start options and plays the same match, for example "--match", "boss", "--tier", "4".</summary>
     public RobotMatch(params IReadOnlyList<string> options) : this(StartOptions.Read(options))
     {
     }
@@ -33,7 +33,7 @@ public sealed class RobotMatch : IDisposable
     {
     }
 
-    /// Plays a match that was put together by hand, with a hero of level 1.
+    /// <summary>Plays a match that was put together by hand, with a hero of level 1.</summary>
     public RobotMatch(RuntimeConfig config, HeroId hero, MatchRules rules, bool isFlawless)
         : this(config, HeroOf(new StartOptions { HeroId = hero }), rules, replayMode: false, isFlawless)
     {
@@ -59,22 +59,23 @@ public sealed class RobotMatch : IDisposable
 
     public SimGame Game { get; }
 
-    /// Lets a fallen hero get up again, however often, so that the whole map is played. Only in a match with developer commands.
+    /// <summary>Lets a fallen hero get up again every time, so that the whole map is played. Needs RuntimeConfig.DevVersion.</summary>
     public bool AlwaysRevives { get; init; }
     public int Revives { get; private set; }
 
-    /// The robot takes its hands off the controls.
+    /// <summary>The robot takes its hands off the controls.</summary>
     public bool IsResting { get; set; }
 
     public bool IsOver => Game.VerifiedFrame.IsGameEnded;
     public bool IsWon => IsOver && Game.VerifiedFrame.Global.finishGameData.isWin;
 
-    /// In seconds of the match. A match that lasts longer is stuck.
+    /// <summary>In seconds of the match.</summary>
     public double Time => Game.VerifiedFrame.Number / (double)Frame.TicksPerSecond;
 
-    /// The seconds of the match in which an enemy was awake, without its walks and waits.
+    /// <summary>The seconds of the match in which an enemy was awake, without its walks and waits.</summary>
     public double FightTime => fightTicks / (double)Frame.TicksPerSecond;
 
+    /// <summary>Plays until the match is over, or for `longest` seconds; a match that lasts longer is stuck.</summary>
     public void Play(double longest = 600)
     {
         while (!IsOver && Time < longest)
@@ -93,7 +94,7 @@ public sealed class RobotMatch : IDisposable
         dashConfigRef = new(AssetId.Of("dash/roll")),
     };
 
-    /// Without a setup, the options describe it.
+    /// <summary>Without a setup, the options describe it.</summary>
     public static RuntimeConfig Configure(StartOptions options, HeroSetup hero, GameSetup? setup = null)
     {
         setup ??= DirectMatch.CreateSetup(options);

@@ -5,19 +5,19 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// Plays a hero as a person would: it sees only what is on screen, has the lapses of its Attention and uses the joysticks.
+/// <summary>Plays a hero as a person would: it sees only what is on screen, has lapses of attention and uses the joysticks.</summary>
 public sealed class RobotPlayer
 {
-    /// Ticks between two decisions.
+    /// <summary>Ticks between two decisions.</summary>
     private const int Pace = 3;
 
-    /// Shares of the health bar below which a heart is worth a detour, and a health crate is worth one in a fight.
+    /// <summary>Shares of the health bar below which a heart is worth a detour, and a health crate is worth one in a fight.</summary>
     private const float Hurt = 0.7f, NearlyDown = 0.35f;
 
-    /// Loot farther away is left where it lies, in units.
+    /// <summary>Loot farther away is left where it lies, in units.</summary>
     private const float Detour = 5;
 
-    /// The robot breaks a health crate from this distance, in units.
+    /// <summary>The robot breaks a health crate from this distance, in units.</summary>
     private const float CrateDistance = 2;
 
     private readonly Attention attention;
@@ -28,10 +28,10 @@ public sealed class RobotPlayer
     private readonly Arms arms;
     private readonly Errands errands;
 
-    /// The loot that the hero is on its way to. The way may lead away from it first.
+    /// <summary>The loot that the hero is on its way to. The way may lead away from it first.</summary>
     private Vector2? treasure;
 
-    /// A flawless robot has no lapses of attention. It shows whether an attack can be dodged at all.
+    /// <summary>A flawless robot has no lapses of attention. It shows whether an attack can be dodged at all.</summary>
     public RobotPlayer(InputModel input, bool isFlawless = false)
     {
         attention = new Attention(isFlawless);
@@ -42,10 +42,10 @@ public sealed class RobotPlayer
         arms = new Arms(sight, terrain, thumbs);
     }
 
-    /// Takes the first perk of an altar's offer. The offer is random, so all perks get played.
+    /// <summary>Takes the first perk of an altar's offer. The offer is random, so all perks get played.</summary>
     public static HeroPerkId Choose(List<HeroPerkId> offer) => offer.FirstOrDefault();
 
-    /// Called each tick, before the simulation polls the input.
+    /// <summary>Called each tick, before the simulation polls the input.</summary>
     public void Play(Frame frame, PlayerSlot player)
     {
         if (frame.Number % Pace != 0)
@@ -71,10 +71,10 @@ public sealed class RobotPlayer
             arms.UseWeapon(feet.IsBlocked ? Nearest(sight.Props) : WantedCrate);
     }
 
-    /// A health crate is opened when the hero is hurt and no enemy is in view, or in the midst of a fight when it is nearly down.
+    /// <summary>The nearest health crate if the hero is hurt and no enemy is in view, or if the hero is nearly down in a fight.</summary>
     private Vector2? WantedCrate => sight.Health < (sight.Foes.Count == 0 ? Hurt : NearlyDown) ? Nearest(sight.HealthCrates) : null;
 
-    /// The goals are checked in order of urgency.
+    /// <summary>The goals are checked in order of urgency.</summary>
     private Wish Decide()
     {
         if (sight.Health < Hurt && Nearest(sight.Hearts) is { } heart)
@@ -92,7 +92,7 @@ public sealed class RobotPlayer
         return new Wish(terrain.Exit);
     }
 
-    /// Stays in the ring of a capture point, and leaves its middle only for enemies that can be reached from inside.
+    /// <summary>Stays in the ring of a capture point, and leaves its middle only for enemies that can be reached from inside.</summary>
     private Wish Hold(Vector2 middle, float radius)
     {
         var isInside = Vector2.Distance(sight.Here, middle) < radius - 1;
@@ -112,5 +112,5 @@ public sealed class RobotPlayer
         places.Count > 0 ? places.MinBy(place => Vector2.Distance(place, sight.Here)) : null;
 }
 
-/// The robot's goal: a place, and the distance to keep from it.
+/// <summary>The robot's goal: a place, and the distance to keep from it.</summary>
 internal readonly record struct Wish(Vector2 Place, float Distance = 0);

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Cairnfall.App.Robot;
 
-/// How the robot judges a place by what it sees.
+// How the robot judges a place by what it sees.
 internal sealed partial class Sight
 {
-    /// The hero's radius plus a safety margin.
+    /// <summary>The hero's radius plus a safety margin.</summary>
     private const float Body = 0.7f;
 
     private const float PropRadius = 0.7f, TrapReach = 1.5f, TrapCost = 0.6f;
 
-    /// Against a boss the robot stays within this many units of the room's middle, or it would be driven into a corner.
+    /// <summary>Against a boss the robot stays within this many units of the room's middle, or it would be driven into a corner.</summary>
     private const float ArenaRadius = 7;
 
-    /// False beyond a locked gate, where the navigation mesh goes on.
+    /// <summary>False beyond a locked gate, where the navigation mesh goes on.</summary>
     public bool IsOnThisSide(Vector2 place) => place.Y > shutBehind + Body && place.Y < shutAhead - Body;
 
-    /// Whether some threat covers the place and will hurt before the hero can walk out of it.
+    /// <summary>Whether some threat covers the place and will hurt before the hero can walk out of it.</summary>
     public bool IsTooLateToWalk(Vector2 place)
     {
         const float speed = 4.5f;
@@ -30,7 +30,7 @@ internal sealed partial class Sight
 
     public bool IsThreatened(Vector2 place) => Threats.Exists(threat => threat.DepthAt(place) > -Body);
 
-    /// A cost that grows with the depth inside threats and the nearness to enemies.
+    /// <summary>A cost that grows with the depth inside threats and the nearness to enemies.</summary>
     public float DangerAt(Vector2 place)
     {
         const float fear = 10;

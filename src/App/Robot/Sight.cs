@@ -5,10 +5,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// What the robot perceives, in top-down coordinates (x right, y ahead). It holds only what a player could see on screen.
+/// <summary>What the robot perceives, in top-down coordinates (x right, y ahead): only what a player could see on screen.</summary>
 internal sealed partial class Sight(Attention attention)
 {
-    /// Values of Comfort and Room for ranged and melee heroes, in units.
+    /// <summary>Values of Comfort and Room for ranged and melee heroes, in units.</summary>
     private const float ArchersComfort = 5.5f, FightersComfort = 1.6f, ArchersRoom = 4, FightersRoom = 1.2f;
 
     private const float FoeRadius = 0.5f;
@@ -16,37 +16,39 @@ internal sealed partial class Sight(Attention attention)
     private readonly Warnings warnings = new(attention);
     private readonly FieldOfView view = new();
 
-    /// Spike plates and vents, which are harmless most of the time.
+    /// <summary>Spike plates and vents, which are harmless most of the time.</summary>
     private readonly List<Vector2> traps = [];
 
     private float shutBehind, shutAhead;
     private bool isWeaponFull;
 
-    /// The middle of the room of a boss that is awake.
+    /// <summary>The middle of the room of a boss that is awake.</summary>
     private Vector2? arena;
 
     public Vector2 Here { get; private set; }
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float Health { get; private set; }
     public bool CanDash { get; private set; }
 
-    /// The weapon's range.
+    /// <summary>The weapon's range, in units.</summary>
     public float Reach { get; private set; }
     public bool IsMelee { get; private set; }
     public bool HasBeam { get; private set; }
 
-    /// The beam has run dry.
+    /// <summary>The beam has run dry.</summary>
     public bool IsWeaponLocked { get; private set; }
 
-    /// Null while the spell cools down or is being cast.
+    /// <summary>Null while the spell cools down or is being cast.</summary>
     public ReadySpell? Spell { get; private set; }
 
-    /// The distance that the hero keeps from its target, and how near other enemies may come.
+    /// <summary>The distance that the hero keeps from its target, in units.</summary>
     public float Comfort { get; private set; }
+
+    /// <summary>How near enemies other than the target may come, in units.</summary>
     public float Room { get; private set; }
 
-    /// Whether the robot backs away from an enemy that is nearer than `Comfort`.
+    /// <summary>Whether the robot backs away from an enemy that is nearer than `Comfort`.</summary>
     public bool BacksAway => IsMelee || attention.MindsDistance;
 
     public List<Vector2> Foes { get; } = [];
@@ -55,10 +57,10 @@ internal sealed partial class Sight(Attention attention)
     public List<Vector2> Treasures { get; } = [];
     public List<Threat> Threats => warnings.Threats;
 
-    /// Crates, barrels and chests. They are no part of the navigation mesh, so a path may lead straight into one.
+    /// <summary>Crates, barrels and chests. They are no part of the navigation mesh, so a path may lead straight into one.</summary>
     public List<Vector2> Props { get; } = [];
 
-    /// False while there is no living hero.
+    /// <summary>False while there is no living hero.</summary>
     public bool Look(Frame frame, PlayerSlot player)
     {
         foreach (var (entity, real, hero) in frame.FilterAlive<RealPlayer, Hero>())
@@ -100,7 +102,7 @@ internal sealed partial class Sight(Attention attention)
             : null;
     }
 
-    /// Finds the nearest locked gates; the robot ignores what lies beyond them.
+    /// <summary>Finds the nearest locked gates; the robot ignores what lies beyond them.</summary>
     private void LookAtGates(Frame frame)
     {
         (shutBehind, shutAhead) = (float.MinValue, float.MaxValue);
@@ -130,7 +132,7 @@ internal sealed partial class Sight(Attention attention)
         }
     }
 
-    /// A wide enemy counts as one of ordinary size that stands at its near side.
+    /// <summary>A wide enemy counts as one of ordinary size that stands at its near side.</summary>
     private Vector2 NearSideOf(Vector2 middle, float radius) =>
         radius > FoeRadius && middle != Here ? middle + Vector2.Normalize(Here - middle) * (radius - FoeRadius) : middle;
 

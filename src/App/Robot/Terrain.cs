@@ -5,20 +5,20 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// The robot's view of the navigation mesh: where it can stand, and paths.
+/// <summary>The robot's view of the navigation mesh: where it can stand, and paths.</summary>
 internal sealed class Terrain
 {
-    /// Within this many units a corner counts as reached.
+    /// <summary>Within this many units a corner counts as reached.</summary>
     private const float Near = 0.3f;
 
     private readonly FixedVec3[] corners = new FixedVec3[32];
     private SimNavMesh ground = null!;
     private long regions;
 
-    /// The far end of the last loaded module.
+    /// <summary>The far end of the last loaded module.</summary>
     public Vector2 Exit { get; private set; }
 
-    /// False while the map is being changed.
+    /// <summary>False while the map is being changed.</summary>
     public bool Look(Frame frame)
     {
         if (frame.GetNavMesh() is not { } mesh)
@@ -31,7 +31,7 @@ internal sealed class Terrain
 
     public bool IsGround(Vector2 place) => ground.Contains(At(place), regions);
 
-    /// The next corner of the path from `here` to `there`.
+    /// <summary>The next corner of the path from `here` to `there`.</summary>
     public Vector2 Lead(Vector2 here, Vector2 there)
     {
         ground.FindPath(At(here), At(there), regions, corners, out var count);
@@ -44,7 +44,7 @@ internal sealed class Terrain
         return there;
     }
 
-    /// Whether the robot is already between two corners, so that it does not walk back to the first.
+    /// <summary>Whether the robot is already between two corners, so that it does not walk back to the first.</summary>
     private static bool IsBetween(Vector2 here, Vector2 corner, Vector2 next)
     {
         const float almostOpposite = -0.95f;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Cairnfall.App.Robot;
 
-/// An area that the robot avoids: everything within the radius of the line from Start to End. A circle has both in one place.
+/// <summary>An area that the robot avoids: all within the radius of the line from Start to End. In a circle, both are equal.</summary>
 internal readonly record struct Threat(Vector2 Start, Vector2 End, float Radius)
 {
-    /// Seconds until it hurts; 0 for what hurts already.
+    /// <summary>Seconds until it hurts; 0 for what hurts already.</summary>
     public float TimeLeft { get; init; }
 
     public static Threat Circle(Vector2 middle, float radius) => new(middle, middle, radius);
 
-    /// The distance from the threat's edge inwards, in units; negative outside.
+    /// <summary>The distance from the threat's edge inwards, in units; negative outside.</summary>
     public float DepthAt(Vector2 point)
     {
         var way = End - Start;

@@ -4,14 +4,14 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// The robot's input: walking, holding the weapon, casting and dashing.
+/// <summary>The robot's input: walking, holding the weapon, casting and dashing.</summary>
 internal sealed class Thumbs(InputModel input)
 {
     private bool isAttacking, isAiming;
 
     public void Walk(Vector2 way) => input.SetMovementInput(way != Vector2.Zero, way);
 
-    /// While held, the weapon repeats. Without an aim it picks its own targets.
+    /// <summary>While held, the weapon repeats. Without an aim it picks its own targets.</summary>
     public void Attack(bool wants, Vector2? aim = null)
     {
         if (wants && (!isAttacking || (isAiming && aim == null)))
@@ -24,12 +24,12 @@ internal sealed class Thumbs(InputModel input)
         isAiming = aim != null;
     }
 
-    /// One aimed attack.
+    /// <summary>One aimed attack.</summary>
     public void Strike(Vector2 way) => Flick(SkillType.Weapon, way);
 
     public void Dash(Vector2 way) => Flick(SkillType.Dash, way);
 
-    /// The aim's length is a share of the spell's range.
+    /// <summary>The aim's length is a share of the spell's range.</summary>
     public void Cast(Vector2 aim) => Flick(SkillType.Spell, aim);
 
     public void Rest()

@@ -5,10 +5,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// The ground that each kind of enemy is about to hit, as its pose tells.
+// The ground that each kind of enemy is about to hit, as its pose tells.
 internal sealed partial class Warnings
 {
-    /// The strip along which a shot is expected, in units.
+    /// <summary>The strip along which a shot is expected, in units.</summary>
     private const float LaneLength = 14, ShotRadius = 0.3f, AxeRadius = 0.6f;
 
     private void ReadEnemy(Frame frame, EntityHandle entity, in Npc npc)
@@ -44,7 +44,7 @@ internal sealed partial class Warnings
         frame.Has<SkeletonMageNpc>(entity) || frame.Has<SniperNpc>(entity)
         || (frame.TryGet<ShamanNpc>(entity, out var shaman) && shaman.Value.attackType == ShamanNpcAttackType.Projectile);
 
-    /// The smallest circle around the cone, less the hero's body: in a cone only the hero's position counts.
+    /// <summary>The smallest circle around the cone, less the hero's body: in a cone only the hero's position counts.</summary>
     private void ReadCone(Vector2 tip, Vector2 aim, float range, float degrees)
     {
         const float body = 0.45f;
@@ -53,7 +53,7 @@ internal sealed partial class Warnings
         read.Add(Threat.Circle(tip + aim * ahead, radius - body));
     }
 
-    /// The round swing follows the cone too quickly for a second look, so the robot leaves the whole circle at the first warning.
+    /// <summary>The round swing follows the cone too soon for a second look, so the robot leaves the whole circle at once.</summary>
     private void ReadTroll(Frame frame, EntityHandle entity, in Npc npc, in TrollBossNpc troll)
     {
         var here = PlaceOf(frame, entity);
@@ -77,7 +77,7 @@ internal sealed partial class Warnings
         }
     }
 
-    /// The lanes of shots that will leave in all directions. The first one's yaw is in degrees.
+    /// <summary>The lanes of shots that will leave in all directions. The first one's yaw is in degrees.</summary>
     private void ReadStar(Vector2 middle, int count, Fixed yaw, float radius)
     {
         for (var i = 0; i < count; i++)

@@ -5,20 +5,20 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// Reads the coming attacks as a player who knows the enemies would: from marks, poses and shots, each after a reaction time.
+/// <summary>Reads coming attacks as a player who knows the enemies would: from marks, poses and shots, after a reaction time.</summary>
 internal sealed partial class Warnings(Attention attention)
 {
-    /// Seconds for which the path of a moving danger is predicted.
+    /// <summary>Seconds for which the path of a moving danger is predicted.</summary>
     private const float Ahead = 0.8f;
 
-    /// The radius of a circle that covers most of a trap's square cell, in units.
+    /// <summary>The radius of a circle that covers most of a trap's square cell, in units.</summary>
     private const float TrapRadius = 1.2f;
 
     private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero");
 
     private static readonly NodeParameter<Fixed> WarningDuration = new AISetting<Fixed>("AttackWarningDuration");
 
-    /// The sources of danger at the last look and at this one.
+    /// <summary>The sources of danger at the last look and at this one.</summary>
     private Dictionary<EntityHandle, Sighting> known = [], seen = [];
     private readonly List<Threat> read = [];
     private int foesInView;
@@ -46,7 +46,7 @@ internal sealed partial class Warnings(Attention attention)
         ReadTraps(frame);
     }
 
-    /// Vents from their first glow, and spike plates from the step that arms them. Saws carry a DangerMarker.
+    /// <summary>Vents from their first glow, and spike plates from the step that arms them. Saws carry a DangerMarker.</summary>
     private void ReadTraps(Frame frame)
     {
         foreach (var (entity, vent, _) in frame.Each<Lava, SimTransform>())
@@ -64,7 +64,7 @@ internal sealed partial class Warnings(Attention attention)
         }
     }
 
-    /// The threats that were just read count once their source has been dangerous for the reaction time.
+    /// <summary>The threats that were just read count once their source has been dangerous for the reaction time.</summary>
     private void Notice(Frame frame, EntityHandle source, EntityHandle announcer, float timeLeft)
     {
         if (read.Count == 0)
@@ -78,14 +78,14 @@ internal sealed partial class Warnings(Attention attention)
         read.Clear();
     }
 
-    /// A shot is no surprise when the robot has noticed its shooter's warning.
+    /// <summary>A shot is no surprise when the robot has noticed its shooter's warning.</summary>
     private Sighting FirstSighting(Frame frame, EntityHandle announcer)
     {
         var noticed = frame.Number + attention.DrawDelay(foesInView);
         return new Sighting(frame.Number, known.TryGetValue(announcer, out var warning) ? int.Min(warning.Noticed, noticed) : noticed);
     }
 
-    /// The seconds until the enemy's blow. A player reads them from its pose and from how full the mark is.
+    /// <summary>The seconds until the enemy's blow. A player reads them from its pose and from how full the mark is.</summary>
     private float TimeToBlow(Frame frame, EntityHandle enemy)
     {
         var warning = frame.Has<BossComponent>(enemy)
@@ -111,6 +111,6 @@ internal sealed partial class Warnings(Attention attention)
 
     private static Vector2 PlaceOf(Frame frame, EntityHandle entity) => frame.Get<SimTransform>(entity).Position.XZ.ToStage();
 
-    /// The ticks in which a danger appeared and in which the robot answers it.
+    /// <summary>The ticks in which a danger appeared and in which the robot answers it.</summary>
     private readonly record struct Sighting(int Began, int Noticed);
 }

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// A save model whose record is loaded elsewhere and installed with SetSave.
+/// <summary>A save model whose record is loaded elsewhere and installed with SetSave.</summary>
 public abstract class CloudSaveModel<T>(string key) : SaveOwner(key) where T : class
 {
     protected T? save;
@@ -22,7 +22,7 @@ public abstract class CloudSaveModel<T>(string key) : SaveOwner(key) where T : c
             FillSaveWithInitialValues();
     }
 
-    /// Whether the save has no progress yet.
+    /// <summary>Whether the save has no progress yet.</summary>
     public abstract bool IsClearSave([NotNullWhen(false)] T? save);
 
     protected abstract void FillSaveWithInitialValues();

@@ -6,6 +6,6 @@ public static class DateTimeExtension
 
     public static DateTime StartOfMonth(this DateTime date) => new(date.Year, date.Month, 1);
 
-    /// The last millisecond of the day.
+    /// <summary>The last millisecond of the day.</summary>
     public static DateTime EndOfDay(this DateTime date) => date.Date.AddDays(1).AddMilliseconds(-1);
 }

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// A save model that loads its own record from the preferences.
+/// <summary>A save model that loads its own record from the preferences.</summary>
 public abstract class JSONSave<T> : SaveOwner where T : class, new()
 {
     protected T save;
@@ -44,7 +44,7 @@ public abstract class JSONSave<T> : SaveOwner where T : class, new()
         ForceSave();
     }
 
-    /// Whether an unreadable save was backed up and replaced. Returns true only once, so the player is told once.
+    /// <summary>Whether an unreadable save was backed up and replaced. Returns true only once, so the player is told once.</summary>
     public bool TakePutAside()
     {
         var was = isPutAside;

@@ -2,10 +2,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Save;
 
-/// The save of this device's own data, apart from the player's progress.
+/// <summary>The save of this device's own data, apart from the player's progress.</summary>
 public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.LocalPlayerSaveModel")
 {
-    /// The last match's rewards, until the menu has paid them out.
+    /// <summary>The last match's rewards, until the menu has paid them out.</summary>
     public RewardsData? RewardsData { get => save.RewardsData; set => Change(save => save.RewardsData = value); }
 
     public bool NotificationsEnabled { get => save.NotificationsEnabled; set => Change(save => save.NotificationsEnabled = value); }
@@ -16,7 +16,7 @@ public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.Loc
         set => Change(save => save.ModuleMemory = value);
     }
 
-    /// The last match's mode.
+    /// <summary>The last match's mode.</summary>
     public GameModeId GameModeMemory { get => save.GameModeMemory; set => Change(save => save.GameModeMemory = value); }
 
     public bool IsLastGameWon { get => save.IsLastGameWon; set => Change(save => save.IsLastGameWon = value); }
@@ -27,7 +27,7 @@ public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.Loc
         set => Change(save => save.CurrentGameMode = value);
     }
 
-    /// Null until a slot is saved.
+    /// <summary>Null until a slot is saved.</summary>
     public Dictionary<PreferredGameModeParameters, GameModeSetup>? GameModeRotation
     {
         get => save.GameModeRotation;
@@ -37,7 +37,7 @@ public sealed class LocalPlayerSaveModel() : JSONSave<LocalPlayerSave>("Save.Loc
     public void SaveGameModeToRotation(PreferredGameModeParameters slot, GameModeSetup setup)
         => Change(save => (save.GameModeRotation ??= [])[slot] = setup);
 
-    /// Schedules no write: the removal is stored with the next change.
+    /// <summary>Schedules no write: the removal is stored with the next change.</summary>
     public void RemoveGameModeFromRotation(PreferredGameModeParameters slot) => (GameModeRotation ??= []).Remove(slot);
 
     private void Change(Action<LocalPlayerSave> change)

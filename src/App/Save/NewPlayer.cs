@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Save;
 
-/// The initial save of a new player.
+/// <summary>The initial save of a new player.</summary>
 internal static class NewPlayer
 {
     public const string Nickname = "Hero12";

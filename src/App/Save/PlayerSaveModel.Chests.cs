@@ -11,7 +11,7 @@ public sealed partial class PlayerSaveModel
     private Dictionary<ChestSource, List<ChestSaveData>> Chests
         => save is null ? [] : save.Chests ??= new() { [ChestSource.Map] = [], [ChestSource.Camp] = [], [ChestSource.BattlePass] = [] };
 
-    /// The trophy road keeps only its last index, which is stored with the next change.
+    /// <summary>The trophy road keeps only its last index, which is stored with the next change.</summary>
     public void SaveOpenedChest(ChestSaveInfo info)
     {
         if (info.Source == ChestSource.TrophyRoad)
@@ -27,10 +27,10 @@ public sealed partial class PlayerSaveModel
         Save();
     }
 
-    /// Always false for the trophy road.
+    /// <summary>Always false for the trophy road.</summary>
     public bool IsChestOpened(ChestSaveInfo info) => Lists(ChestsOf(info.Source), info.SourceIndex, info.ChestIndex);
 
-    /// Schedules no write: the reset is stored with the next change.
+    /// <summary>Schedules no write: the reset is stored with the next change.</summary>
     public void ResetSavedChests(ChestSource source) => Chests[source] = [];
 
     public bool IsBattlePassHistoryChestOpened(bool isPremium, int chestIndex)

@@ -4,14 +4,14 @@ namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {
-    /// 0 means none.
+    /// <summary>0 means none.</summary>
     public long NextEnergyRefillTimestamp
     {
         get => save?.NextEnergyRefillTimestamp ?? 0;
         set => ChangeIf(NextEnergyRefillTimestamp != value, save => save.NextEnergyRefillTimestamp = value);
     }
 
-    /// 0 means none.
+    /// <summary>0 means none.</summary>
     public long NextEnergyAdTimestamp
     {
         get => save?.NextEnergyAdTimestamp ?? 0;

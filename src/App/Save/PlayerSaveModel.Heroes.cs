@@ -15,7 +15,7 @@ public sealed partial class PlayerSaveModel
 
     private Dictionary<HeroId, HeroSaveData> Heroes => save is null ? [] : save.Heroes ??= [];
 
-    /// The first call unlocks the hero, even with an amount of 0.
+    /// <summary>The first call unlocks the hero, even with an amount of 0.</summary>
     public void AddHeroCards(HeroId heroId, int amount) => Change(_ =>
     {
         if (!Heroes.TryGetValue(heroId, out var hero))
@@ -30,7 +30,7 @@ public sealed partial class PlayerSaveModel
         hero.CollectedHeroCards += amount;
     });
 
-    /// Schedules no write: the mark is stored with the next change.
+    /// <summary>Schedules no write: the mark is stored with the next change.</summary>
     public bool TrySaveHeroAsSeen(HeroId heroId)
     {
         if (!Heroes.TryGetValue(heroId, out var hero))
@@ -39,7 +39,7 @@ public sealed partial class PlayerSaveModel
         return true;
     }
 
-    /// Spends the cards of the next level without checking them. Returns the new level; -1 for a hero that is not unlocked.
+    /// <summary>Spends the next level's cards without checking them. Returns the new level; -1 for a hero that is not unlocked.</summary>
     public int UpgradeHero(HeroId heroId, out int usedCards)
     {
         usedCards = 0;
@@ -55,12 +55,12 @@ public sealed partial class PlayerSaveModel
         return hero.HeroLevel;
     }
 
-    /// 0 for a hero that is not unlocked.
+    /// <summary>0 for a hero that is not unlocked.</summary>
     public int GetHeroLevel(HeroId heroId) => Heroes.GetValueOrDefault(heroId)?.HeroLevel ?? 0;
 
     public bool TryGetHeroSave(HeroId heroId, [NotNullWhen(true)] out HeroSaveData? record) => Heroes.TryGetValue(heroId, out record);
 
-    /// Null for a hero that is not unlocked.
+    /// <summary>Null for a hero that is not unlocked.</summary>
     public HeroSaveData? GetHeroSave(HeroId heroId) => Heroes.GetValueOrDefault(heroId);
 
     public bool IsHeroUnlocked(HeroId heroId) => Heroes.ContainsKey(heroId);

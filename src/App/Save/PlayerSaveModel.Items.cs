@@ -4,10 +4,10 @@ namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {
-    /// By item id. Change it through the operations below, which schedule the write.
+    /// <summary>By item id. Change it through the methods of this class, which schedule the write.</summary>
     public Dictionary<int, ItemSaveData> Items { get => save is null ? [] : save.Items ??= []; set => Change(save => save.Items = value); }
 
-    /// A new id, from 1; ids are never used again.
+    /// <summary>A new id, from 1; ids are never used again.</summary>
     public int GetItemId()
     {
         Change(save => save.ItemsCounter++);
@@ -26,7 +26,7 @@ public sealed partial class PlayerSaveModel
         return true;
     }
 
-    /// HeroId None, of the item or as the argument, fits every hero.
+    /// <summary>HeroId None, of the item or as the argument, fits every hero.</summary>
     public Dictionary<int, ItemSaveData> GetAllItemsOfTypeForHero(EquipmentType type, HeroId heroId) => Items
         .Where(item => item.Value.EquipmentType == type)
         .Where(item => ItemEffectsHelper.IsHeroCompatible(item.Value.HeroId, heroId))
@@ -55,7 +55,7 @@ public sealed partial class PlayerSaveModel
 
     public bool TryGetItemById(int itemId, out ItemSaveData data) => Items.TryGetValue(itemId, out data);
 
-    /// False for an empty slot and for a hero that is not unlocked.
+    /// <summary>False for an empty slot and for a hero that is not unlocked.</summary>
     public bool TryGetEquippedItemIdFromHero(HeroId heroId, EquipmentType type, out int itemId)
     {
         var hero = Heroes.GetValueOrDefault(heroId);

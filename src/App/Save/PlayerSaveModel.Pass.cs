@@ -4,7 +4,7 @@ namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {
-    /// The start of a season that lay ahead when the clock was set back, in days since 1970; 0 for none.
+    /// <summary>The start of a season that lay ahead when the clock was set back, in days since 1970; 0 for none.</summary>
     private readonly IntPP dayAhead = new("Save.BattlePassDayAhead", defaultValue: 0);
 
     public bool IsCurrentBattlePassPremium { get => BattlePass.IsPremium; set => Change(_ => BattlePass.IsPremium = value); }
@@ -21,8 +21,10 @@ public sealed partial class PlayerSaveModel
     private BattlePassHistoryData BattlePassHistory => save is null ? new BattlePassHistoryData() : save.BattlePassHistory ??= new();
     private DateTime SeasonStart => ServerTime.FromTimestamp(BattlePass.StartTimestamp).StartOfMonth();
 
+    /// <summary>
     /// If the season begins after the present month, the clock was wrong when it began, or is wrong now. The season is moved to the
     /// present month, and back to its own as soon as that has come.
+    /// </summary>
     public void PlaceBattlePass()
     {
         var (own, month) = (ServerTime.Epoch.AddDays(dayAhead), ServerTime.Now.StartOfMonth());
@@ -32,7 +34,7 @@ public sealed partial class PlayerSaveModel
             MoveBattlePass(month, Math.Max(dayAhead, (SeasonStart - ServerTime.Epoch).Days));
     }
 
-    /// Begins the season of the current month. The old one becomes the history, unless a whole month lies between them.
+    /// <summary>Begins the season of the current month. The old one becomes the history, unless a whole month lies between them.</summary>
     public void ReloadBattlePass() => Change(save =>
     {
         var month = ServerTime.Now.StartOfMonth();
@@ -45,7 +47,7 @@ public sealed partial class PlayerSaveModel
         ResetSavedChests(ChestSource.BattlePass);
     });
 
-    /// Copies the running season into the history. Stored with the next change.
+    /// <summary>Copies the running season into the history. Stored with the next change.</summary>
     public void SaveHistoryData() => save?.BattlePassHistory = new BattlePassHistoryData
     {
         WasPremium = BattlePass.IsPremium,

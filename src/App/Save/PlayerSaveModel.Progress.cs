@@ -13,7 +13,7 @@ public sealed partial class PlayerSaveModel
 
     public TutorialStep TutorialStep { get => save?.TutorialStep ?? TutorialStep.None; set => Change(save => save.TutorialStep = value); }
 
-    /// Pieces of equipment that won matches have brought.
+    /// <summary>Pieces of equipment that won matches have brought.</summary>
     public int DroppedItemsCounter => save?.DroppedItemsCounter ?? 0;
 
     private Dictionary<NpcId, int> UnfoldedBosses
@@ -21,7 +21,7 @@ public sealed partial class PlayerSaveModel
 
     public void IncrementDroppedItemsCounter() => Change(save => save.DroppedItemsCounter++);
 
-    /// Counts one more victory over the boss. Stored with the next change.
+    /// <summary>Counts one more victory over the boss. Stored with the next change.</summary>
     public void TryAddBossUnfoldStep(NpcId npcId)
     {
         var kills = UnfoldedBosses.GetValueOrDefault(npcId);
@@ -29,7 +29,7 @@ public sealed partial class PlayerSaveModel
         UnfoldedBosses[npcId] = kills + 1;
     }
 
-    /// The victories over each boss, which decide how many of its attacks it uses in the next match.
+    /// <summary>The victories over each boss, which decide how many of its attacks it uses in the next match.</summary>
     public BossUnfoldData[] GetBossUnfoldDatas()
         => Array.ConvertAll(unfoldingBosses, boss => new BossUnfoldData(boss, UnfoldedBosses.GetValueOrDefault(boss)));
 }

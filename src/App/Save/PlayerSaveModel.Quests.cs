@@ -6,14 +6,14 @@ namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {
-    /// By quest key. Change it through the operations below, which schedule the write.
+    /// <summary>By quest key. Change it through the methods of this class, which schedule the write.</summary>
     public Dictionary<int, QuestSavedData> Quests
     {
         get => save is null ? [] : save.Quests ??= [];
         set => Change(save => save.Quests = value);
     }
 
-    /// A new key, from 1.
+    /// <summary>A new key, from 1.</summary>
     public int GetQuestSaveKey()
     {
         Change(save => save.QuestCounter++);
@@ -28,7 +28,7 @@ public sealed partial class PlayerSaveModel
 
     public bool TryGetQuestByKey(int key, [NotNullWhen(true)] out QuestSavedData? data) => Quests.TryGetValue(key, out data);
 
-    /// A missing key logs an error and gives null.
+    /// <summary>A missing key logs an error and gives null.</summary>
     public QuestSavedData? GetQuestByKey(int key)
     {
         if (TryGetQuestByKey(key, out var quest))
@@ -60,7 +60,7 @@ public sealed partial class PlayerSaveModel
             save.LastDailyQuestRefillTime = time;
     });
 
-    /// In seconds; -1 when it is not set.
+    /// <summary>In seconds; -1 when it is not set.</summary>
     public long GetCurrentQuestDelay(QuestsListId listId) => listId switch
     {
         QuestsListId.Quests6hList => save?.Quest6HourlyRefillDelay,
@@ -68,7 +68,7 @@ public sealed partial class PlayerSaveModel
         _ => null,
     } ?? -1;
 
-    /// -1 for never.
+    /// <summary>-1 for never.</summary>
     public long GetLastQuestRefillTime(QuestsListId listId) => listId switch
     {
         QuestsListId.Quests6hList => save?.Last6hQuestRefillTime,

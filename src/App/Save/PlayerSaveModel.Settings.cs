@@ -4,7 +4,7 @@ namespace Cairnfall.App.Save;
 
 public sealed partial class PlayerSaveModel
 {
-    /// Until the player chooses, a guess from the hardware. The guess is stored with the next change.
+    /// <summary>Until the player chooses, a guess from the hardware. The guess is stored with the next change.</summary>
     public SettingsData SettingsData => save is null ? Guess() : save.SettingsData ??= Guess();
 
     public void SaveGraphicsQuality(GraphicsQuality quality) => Change(_ => SettingsData.GraphicsQuality = quality);

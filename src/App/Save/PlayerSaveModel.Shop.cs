@@ -14,14 +14,14 @@ public sealed partial class PlayerSaveModel
         set => Change(save => (save.ShopData ??= new()).IsDailyDealReloaded = value);
     }
 
-    /// Null until the first offers are drawn.
+    /// <summary>Null until the first offers are drawn.</summary>
     public List<DailyOfferSaveData>? ShopDailyOffers
     {
         get => save?.ShopData?.ShopDailyOffers;
         set => Change(save => (save.ShopData ??= new()).ShopDailyOffers = value);
     }
 
-    /// The last offer of this product, or null.
+    /// <summary>The last offer of this product, or null.</summary>
     public DailyOfferSaveData? GetDailyOffer(string productId) => ShopDailyOffers?.FindLast(offer => offer.productId == productId);
 
     public void DisableDailyOffer(DailyOfferSaveData? offer) => Change(_ => offer?.enabled = false);

@@ -2,13 +2,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Save;
 
-/// Brings the values of a loaded save into the ranges that the rest of the game relies on.
+/// <summary>Brings the values of a loaded save into the ranges that the rest of the game relies on.</summary>
 public static class SaveCheck
 {
     public const int HighestHeroLevel = HeroSetupCheck.HighestLevel;
     public const int LongestNickname = Nicknames.Longest;
 
-    /// A save that owns no hero gets the default hero.
+    /// <summary>A save that owns no hero gets the default hero.</summary>
     public static void Mend(PlayerSave save, HeroId defaultHero)
     {
         MendHeroes(save, defaultHero);

@@ -2,17 +2,19 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
+/// <summary>
 /// Writes all saves together, so that after a crash they are consistent: a match's trophies are never both credited in one save and
 /// still pending in the other.
+/// </summary>
 internal sealed class SaveDesk
 {
-    /// How long a write waits for further changes, in seconds of play: a reward screen that credits twenty things costs one write.
+    /// <summary>Seconds of play that a write waits for more changes: a reward screen that credits twenty things costs one write.</summary>
     private const double Delay = 1;
 
     private readonly Dictionary<string, SaveOwner> owners = [];
     private Routine? pending;
 
-    /// A later owner of the same key replaces the earlier one.
+    /// <summary>A later owner of the same key replaces the earlier one.</summary>
     public void Join(SaveOwner owner) => owners[owner.Key] = owner;
 
     public void WriteSoon() => pending ??= Show.Routines.StartGlobal(WriteLater());

@@ -3,10 +3,9 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// The reason for a save lock.
 public enum SaveLockSource { None, AppReload, Tutorial }
 
-/// Base of save models: owns one record, stored as text under its key.
+/// <summary>Base of save models: owns one record, stored as text under its key.</summary>
 public abstract class SaveOwner
 {
     private readonly SaveDesk desk = PerShow<SaveDesk>.Current;
@@ -20,10 +19,10 @@ public abstract class SaveOwner
 
     public string Key { get; }
 
-    /// A write that falls due while locked is dropped; save again after unlocking.
+    /// <summary>A write that falls due while locked is dropped; save again after unlocking.</summary>
     public bool IsSaveLocked => lockSaving.Count > 0;
 
-    /// Empty while there is no record.
+    /// <summary>Empty while there is no record.</summary>
     public abstract string GetSaveJson();
 
     public void AddSaveLock(SaveLockSource source)
@@ -34,16 +33,16 @@ public abstract class SaveOwner
 
     public void RemoveSaveLock(SaveLockSource source) => lockSaving.Remove(source);
 
-    /// Writes all saves now. They reach the disk within a second, and before the game loses focus or quits.
+    /// <summary>Writes all saves now. They reach the disk within a second, and before the game loses focus or quits.</summary>
     public void ForceSave() => desk.Write();
 
-    /// Keeps the text under a backup key, which the game never reads.
+    /// <summary>Keeps the text under a backup key, which the game never reads.</summary>
     public void BackUp(string text)
     {
         AppLog.Log("Save backup.");
         Show.Preferences.Set($"{Key}Backup", text);
     }
 
-    /// Schedules a write for one second after the first change.
+    /// <summary>Schedules a write for one second after the first change.</summary>
     protected void Save() => desk.WriteSoon();
 }

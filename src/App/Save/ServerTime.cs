@@ -3,13 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Save;
 
-/// The clock of everything that outlasts a match, in UTC. It runs on from the time it was last set, and leaps when the device's
-/// clock does.
+/// <summary>The UTC clock of all that outlasts a match. It runs on from the time last set and leaps when the device's clock does.</summary>
 public static class ServerTime
 {
     public const int MS_IN_SEC = 1000;
 
-    /// Smaller steps of the device's clock are corrections, not leaps.
+    /// <summary>Smaller steps of the device's clock are corrections, not leaps.</summary>
     private static readonly TimeSpan leap = TimeSpan.FromMinutes(1);
 
     public static DateTime Epoch => DateTimeExtension.Epoch;
@@ -29,7 +28,7 @@ public static class ServerTime
         }
     }
 
-    /// Milliseconds since 1970: the form in which saves keep times.
+    /// <summary>Milliseconds since 1970: the form in which saves keep times.</summary>
     public static long Timestamp => ToTimestamp(Now);
 
     public static long ToTimestamp(DateTime dateTime) => (dateTime - Epoch).Ticks / TimeSpan.TicksPerMillisecond;
@@ -43,8 +42,10 @@ public static class ServerTime
         setting.Updated?.Invoke(serverTime);
     }
 
+    /// <summary>
     /// Checks once a second whether the device's clock has leapt against the show's time, and leaps with it. That happens when the user
     /// sets the device's clock, and when the computer has slept, since on most systems the show's time stands still meanwhile.
+    /// </summary>
     public static IEnumerable<Wait> FollowDevice()
     {
         for (var offset = DeviceOffset; ; offset = DeviceOffset)
@@ -59,7 +60,7 @@ public static class ServerTime
         }
     }
 
-    /// The end of today; in its last two seconds, the end of tomorrow, so that no timer expires at once.
+    /// <summary>The end of today; in its last two seconds, the end of tomorrow, so that no timer expires at once.</summary>
     public static long EndOfDayTimestamp
     {
         get
@@ -80,7 +81,7 @@ public static class ServerTime
         public DateTime Time { get; set; }
         public Action<DateTime>? Updated { get; set; }
 
-        /// When `Time` was set, in seconds of the show's real time.
+        /// <summary>When `Time` was set, in seconds of the show's real time.</summary>
         public double At { get; set; }
     }
 }

@@ -7,12 +7,12 @@ public sealed class DateTimeResponse
     public DateTime dateTime;
 }
 
-/// Asks the server for its time and sets the clock. The caller's handler runs first and still sees the old time.
+/// <summary>Asks the server for its time and sets the clock. The caller's handler runs first and still sees the old time.</summary>
 public sealed class SyncTimeFunction : RestFunction<DateTimeResponse>
 {
     protected override string FunctionUrl => FunctionsConst.GET_SERVER_TIME;
 
-    /// An answer without a date would set the clock to the year 1.
+    /// <summary>An answer without a date would set the clock to the year 1.</summary>
     protected override bool IsComplete(DateTimeResponse data) => data.dateTime != default;
 
     protected override void HandleResponse(DateTimeResponse data)

@@ -1,11 +1,11 @@
 namespace Cairnfall.App.Shell;
 
-/// The machine and port on which a friend hosts a match.
+/// <summary>The machine and port on which a friend hosts a match.</summary>
 public sealed record FriendAddress(string Host, int Port)
 {
     public const int DefaultPort = 27431;
 
-    /// Reads a name or an IP address, with or without a port: "den", "192.168.1.20:4000", "::1", "[::1]:4000". Null for anything else.
+    /// <summary>Reads a name or IP address, with or without a port: "den", "10.0.0.2:4000", "::1", "[::1]:4000". Otherwise null.</summary>
     public static FriendAddress? Read(string text)
     {
         if (!text.StartsWith('[') && Uri.CheckHostName(text) == UriHostNameType.IPv6)

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Registers the builder of each scene.
+/// <summary>Registers the builder of each scene.</summary>
 public static class AppScenes
 {
-    /// Throws a FormatException when the options name an unknown map, tier or hero.
+    /// <summary>Throws a FormatException when the options name an unknown map, tier or hero.</summary>
     public static void Register(StartOptions options)
     {
         DirectMatch.CreateSetup(options);
@@ -30,7 +30,7 @@ public static class AppScenes
         Show.Scenes.RegisterModules(ModuleScenery.Build);
     }
 
-    /// A HeroId without a HeroConfig cannot spawn; the match would wait for it for ever.
+    /// <summary>A HeroId without a HeroConfig cannot spawn; the match would wait for it for ever.</summary>
     private static void CheckHero(HeroId hero)
     {
         var known = SimulationAssets.All.All.OfType<HeroConfig>().Select(config => config.heroId).Order().ToList();

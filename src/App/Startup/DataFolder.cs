@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Protects a new player's save from the ways that lead straight into a match.
+/// <summary>Protects a new player's save from the ways that lead straight into a match.</summary>
 public static class DataFolder
 {
-    /// A direct match would advance the stage and so skip tutorial matches. It gets a throw-away save until the first tutorial is done.
+    /// <summary>Gives a direct match a throw-away save until the first tutorial is done: it would skip tutorial matches.</summary>
     public static StartOptions Choose(StartOptions options)
     {
         if (options is not { SkipsMenu: true, DataFolder: { } folder } || FindObstacle(new FolderDisk(folder)) is not { } obstacle)
@@ -17,7 +17,7 @@ public static class DataFolder
         return options with { DataFolder = null, IsSaveSetAside = true };
     }
 
-    /// Why a direct match must not use the save on this disk; null if it may.
+    /// <summary>Why a direct match must not use the save on this disk; null if it may.</summary>
     private static string? FindObstacle(IDisk disk)
     {
         try

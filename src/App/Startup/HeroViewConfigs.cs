@@ -8,7 +8,7 @@ using static Cairnfall.App.MatchUi.PointerTemplates;
 
 namespace Cairnfall.App.Startup;
 
-/// The view configurations of the four heroes, their weapons and their spells: one row each.
+/// <summary>The view configurations of the four heroes, their weapons and their spells: one row each.</summary>
 public static class HeroViewConfigs
 {
     public static AllHeroesViewCollection Heroes() => new()

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// The main scene: the menu's context, and below it everything that is no window.
+/// <summary>The main scene: the menu's context, and below it everything that is no window.</summary>
 public static class MainScreen
 {
     public static void Build()

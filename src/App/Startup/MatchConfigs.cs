@@ -10,7 +10,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Lists the configs of matches and of their interface.
+/// <summary>Lists the configs of matches and of their interface.</summary>
 public static class MatchConfigs
 {
     public static IEnumerable<AbstractConfig> All() =>

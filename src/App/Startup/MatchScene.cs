@@ -7,11 +7,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
+/// <summary>
 /// Builds the part of the scene that every match has: context, flow supervisor, views, light, camera and controls. Module scenes
 /// are loaded separately.
+/// </summary>
 public static class MatchScene
 {
-    /// In units. The hero stands below the middle of the picture, because most comes from ahead.
+    /// <summary>In units. The hero stands below the middle of the picture, because most comes from ahead.</summary>
     private const float LookAhead = 1.5f;
 
     public static void Build()

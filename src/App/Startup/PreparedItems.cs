@@ -5,10 +5,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Startup;
 
-/// The items of a prepared save. Each hero wears its best ones; the first hero can also merge, and has two that are new.
+/// <summary>The items of a prepared save. Each hero wears its best ones; the first hero can also merge, and has two that are new.</summary>
 public sealed class PreparedItems
 {
-    /// The first hero's best rarity, by tier. Later heroes are one behind.
+    /// <summary>The first hero's best rarity, by tier. Later heroes are one behind.</summary>
     private static readonly Rarity[] best =
         [Rarity.Uncommon, Rarity.Uncommon, Rarity.Uncommon, Rarity.Rare, Rarity.Rare, Rarity.Epic, Rarity.Epic, Rarity.Mythic];
 
@@ -35,7 +35,7 @@ public sealed class PreparedItems
         Find(heroes[0], EquipmentType.Armor, Rarity.Common, isSeen: false);
     }
 
-    /// The worn item, and one spare of each lower rarity.
+    /// <summary>The worn item, and one spare of each lower rarity.</summary>
     private void Dress(HeroId hero, EquipmentType type, Rarity rarity)
     {
         equipmentModel.EquipHeroItem(hero, type, Find(hero, type, rarity));

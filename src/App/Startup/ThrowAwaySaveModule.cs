@@ -4,8 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// After a match with a friend, the menu opens on the save that it was played with. If DataFolder has chosen a throw-away one, the
-/// player must know before he plays on for hours.
+/// <summary>
+/// After a match with a friend, the menu opens on the save that it was played with. If DataFolder has chosen a throw-away one, the player
+/// must know before playing on for hours.
+/// </summary>
 public sealed class ThrowAwaySaveModule : ContextModule
 {
     public override void BindCommands()
@@ -19,7 +21,7 @@ public sealed class WarnOfThrowAwaySaveCommand(WindowModel windowModel, Universa
 {
     public override void Execute() => Show.Routines.StartGlobal(WarnWhenMenuIsFree());
 
-    /// The rewards, or the reason why the match broke, come first.
+    /// <summary>The rewards, or the reason why the match broke, come first.</summary>
     private IEnumerable<Wait> WarnWhenMenuIsFree()
     {
         do

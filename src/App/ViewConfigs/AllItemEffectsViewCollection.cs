@@ -8,7 +8,7 @@ using static Cairnfall.Sim.ItemEffectId;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// The signs and colours of all item effects, and the names and pictures of items, which follow from their first effect.
+/// <summary>The signs and colours of all item effects, and the names and pictures of items, which follow from their first effect.</summary>
 public sealed class AllItemEffectsViewCollection : AllViewConfigsCollection<ItemEffectId, ItemEffectViewConfig>
 {
     private static readonly Trim
@@ -17,7 +17,7 @@ public sealed class AllItemEffectsViewCollection : AllViewConfigsCollection<Item
         blight = new(0xC79CFF, 0x7B46D6, Charm.Drop), life = new(0x8CEC5E, 0x35A846, Charm.Clover),
         guard = new(0xB4CCF4, 0x5F7CC0, Charm.Shield), wind = new(0x6CF0D4, 0x20A8A0, Charm.Whirl);
 
-    /// Static, because each combined icon takes a cell of the atlas for as long as the program runs.
+    /// <summary>Static, because each combined icon takes a cell of the atlas for as long as the program runs.</summary>
     private static readonly ItemEffectViewConfig[] rows =
     [
         new(Damage, Icons.Sword, might, ""),
@@ -75,7 +75,7 @@ public sealed class AllItemEffectsViewCollection : AllViewConfigsCollection<Item
 
     public AllItemEffectsViewCollection() => AllViewConfigs = rows;
 
-    /// For the `color` tag. Effects that only some heroes can draw stand out.
+    /// <summary>For the `color` tag. Effects that only some heroes can draw stand out.</summary>
     public static string GetDescriptionColor(bool isHeroSpecific) => isHeroSpecific ? "#FF8D00FF" : "#E3E0F5FF";
     public static string GetValueColor(bool isHeroSpecific) => isHeroSpecific ? "#FFDC83FF" : "#FFFFFFFF";
 
@@ -87,13 +87,13 @@ public sealed class AllItemEffectsViewCollection : AllViewConfigsCollection<Item
         return found;
     }
 
-    /// Null for an item without effects.
+    /// <summary>Null for an item without effects.</summary>
     public ItemEffectViewConfig? GetFirstEffect(ItemSaveData item)
         => item.ItemEffects is [var first, ..] ? GetItemEffectViewConfig(first.ItemEffectId) : null;
 
     public Icon? GetItemIcon(ItemSaveData item) => GetFirstEffect(item)?.ItemIcon(item.HeroId, item.EquipmentType);
 
-    /// Such as "Weapon of Might".
+    /// <summary>Such as "Weapon of Might".</summary>
     public string GetItemName(ItemSaveData item)
         => GetFirstEffect(item) is { } first ? $"{item.EquipmentType} of {first.FirstEffectItemName}" : $"{item.EquipmentType}";
 

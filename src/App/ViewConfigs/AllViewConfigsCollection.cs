@@ -2,15 +2,15 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// A collection of view configs (names, icons), looked up by the simulation's id.
+/// <summary>A collection of view configs (names, icons), looked up by the simulation's id.</summary>
 public abstract class AllViewConfigsCollection<T, K> : AbstractConfig where T : notnull where K : class
 {
     private Dictionary<T, K>? configsDictionary;
 
-    /// In the order in which screens show them.
+    /// <summary>In the order in which screens show them.</summary>
     public IReadOnlyList<K> AllViewConfigs { get; init; } = [];
 
-    /// Null for an unknown id. Of two configs with the same id, the later wins.
+    /// <summary>Null for an unknown id. Of two configs with the same id, the later wins.</summary>
     public K? GetConfigById(T id)
     {
         configsDictionary ??= FillCollections();

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// The picture of every chest, heap and stack.
+/// <summary>The picture of every chest, heap and stack.</summary>
 public sealed class ChestIconConfig : AbstractConfig
 {
     private static readonly TypeData[] chestIcons =
@@ -27,7 +27,7 @@ public sealed class ChestIconConfig : AbstractConfig
         Heap(ChestType.BankHeroTokens, Heaps.Tokens.Jar),
     ];
 
-    /// A type without a picture logs an error and gives the first chest or the first heap.
+    /// <summary>A type without a picture logs an error and gives the first chest or the first heap.</summary>
     public Icon GetIcon(ChestType type)
     {
         var icons = type.IsChest() ? chestIcons : stackIcons;
@@ -37,7 +37,7 @@ public sealed class ChestIconConfig : AbstractConfig
         return (row ?? icons[0]).Icon;
     }
 
-    /// The heap of this type; for a chest, the smallest heap of the currency.
+    /// <summary>The heap of this type; for a chest, the smallest heap of the currency.</summary>
     public Icon GetCurrencyIcon(ChestType type, CurrencyType currency)
         => Array.Find(stackIcons, row => row.ChestType == type)?.Icon ?? GetIcon(currency switch
         {

@@ -7,7 +7,7 @@ namespace Cairnfall.App.ViewConfigs;
 
 public sealed record EmojiViewData(EmojiId EmojiId, Icon Icon, bool IsDefault = false);
 
-/// The emojis, in the order of the wheel's slots.
+/// <summary>The emojis, in the order of the wheel's slots.</summary>
 public sealed class EmojiViewConfig : AbstractConfig
 {
     private static readonly EmojiViewData[] Standard =

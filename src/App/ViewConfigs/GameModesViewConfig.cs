@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// How the interface shows a game mode; its description is the goal.
+/// <summary>How the interface shows a game mode; its description is the goal.</summary>
 public sealed record GameModeViewData(GameModeId GameModeId, ModuleTypeEnum ModuleType, Icon Icon, Hue ButtonColor, Icon ButtonArt)
 {
     private Word Words => Shell.Words.Of("game-modes")[GameModeId];
 
-    /// On the cards of offers with a companion, so that two offers of a mode do not look alike.
+    /// <summary>On the cards of offers with a companion, so that two offers of a mode do not look alike.</summary>
     public Icon CompanionArt { get; init; } = ButtonArt;
 
     public string Description => Words.description;

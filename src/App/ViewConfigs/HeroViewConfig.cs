@@ -5,12 +5,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// A hero's name, model and pictures. `HeroDetailBg` is the hero's colour, on which the pictures stand.
+/// <summary>A hero's name, model and pictures. `HeroDetailBg` is the hero's colour, on which the pictures stand.</summary>
 public sealed record HeroViewConfig(HeroId HeroId, HeroStills Stills, Hue HeroDetailBg)
 {
     public string HeroName => Words.Of("heroes")[HeroId].name;
 
-    /// The live model, for menus.
+    /// <summary>The live model, for menus.</summary>
     public Figure HeroView => Stills.Figure;
 
     public Icon HeroSprite => Stills.Whole;
@@ -18,7 +18,7 @@ public sealed record HeroViewConfig(HeroId HeroId, HeroStills Stills, Hue HeroDe
     public Icon HeroIcon => Stills.Face;
     public Icon HeroCard => Stills.Card;
 
-    /// Null if the content has no such hero.
+    /// <summary>Null if the content has no such hero.</summary>
     public HeroConfig? HeroConfig => SimulationAssets.Find<HeroConfig>($"heroes/{HeroId.ToString().ToLowerInvariant()}");
 }
 
@@ -27,7 +27,7 @@ public sealed class AllHeroesViewCollection : AllViewConfigsCollection<HeroId, H
     protected override HeroId IdOf(HeroViewConfig config) => config.HeroId;
 }
 
-/// How the interface shows a kind of enemy, and its champions.
+/// <summary>How the interface shows a kind of enemy, and its champions.</summary>
 public sealed record NPCViewConfig(NpcId NpcId, Icon NpcIcon)
 {
     public string NpcName => Words.Of("enemies")[NpcId].name;

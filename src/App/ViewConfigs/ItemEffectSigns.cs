@@ -4,7 +4,7 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// The signs of item effects that the stage's icons lack, and the two ways of making one sign from another.
+/// <summary>The signs of item effects that the stage's icons lack, and the two ways of making one sign from another.</summary>
 public static class ItemEffectSigns
 {
     public static readonly Icon Tunic = new(p => Cut(
@@ -19,7 +19,7 @@ public static class ItemEffectSigns
         return Join(Cut(vane, notches), Line(p, 0, 0.4f, 0, 1, 0.16f));
     });
 
-    /// Two chevrons.
+    /// <summary>Two chevrons.</summary>
     public static readonly Icon Haste = new(p =>
     {
         var half = new Vector2(p.X, MathF.Abs(p.Y));
@@ -37,17 +37,17 @@ public static class ItemEffectSigns
     public static readonly Icon BrokenHeart = new(p => Cut(Icons.Heart.DistanceAt(p), Join(
         Line(p, 0.04f, -0.6f, -0.16f, -0.1f, 0.14f), Line(p, -0.16f, -0.1f, 0.16f, 0.14f, 0.14f), Line(p, 0.16f, 0.14f, 0, 0.9f, 0.14f))));
 
-    /// Seven stones in a ring: the mark of an item that lies in a merge.
+    /// <summary>Seven stones in a ring: the mark of an item that lies in a merge.</summary>
     public static readonly Icon StoneRing = new(p => Box(Around(p, 7), 0, -0.72f, 0.24f, 0.2f, 0.16f));
 
-    /// A shield with the sign cut out of it.
+    /// <summary>A shield with the sign cut out of it.</summary>
     public static Icon Against(Icon harm) => new(p =>
     {
         var shield = Polygon(p, [0, -96, 84, -72, 80, 14, 50, 64, 0, 98, -50, 64, -80, 14, -84, -72]);
         return Cut(shield, Scaled(harm, p, new(0, -0.04f), 0.58f));
     });
 
-    /// The sign with a smaller one over its lower right corner.
+    /// <summary>The sign with a smaller one over its lower right corner.</summary>
     public static Icon With(this Icon sign, Icon small) => new(p =>
     {
         var corner = Scaled(small, p, new(0.48f, 0.48f), 0.52f);

@@ -7,14 +7,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// The pictures of items: each hero's weapon and clothes, trimmed in a colour. A model is sculpted when it is first drawn.
+/// <summary>The pictures of items: each hero's weapon and clothes, trimmed in a colour. A model is sculpted when first drawn.</summary>
 public static class ItemStills
 {
     private const float WeaponLean = -43;
 
     private static readonly ConcurrentDictionary<(HeroId, EquipmentType, Trim), Still> stills = [];
 
-    /// An open chest with a sword and a rod in it, for a list that is still empty.
+    /// <summary>An open chest with a sword and a rod in it, for a list that is still empty.</summary>
     public static readonly Still Finds = new(set =>
     {
         OakChest.Model.Stand(set).LocalRotation = Angles.Euler(100, 0, 0);
@@ -23,7 +23,7 @@ public static class ItemStills
         Lean(set, new Model("Found rod", s => WeaponModels.Rod(s, new(0xC89CFF, 0x7A50DC, Charm.Drop))), new(.45f, 1.15f, -.15f), -24);
     }) { Turn = -16, Down = 14 };
 
-    /// An item for any hero looks like the Hunter's.
+    /// <summary>An item for any hero looks like the Hunter's.</summary>
     public static Still Of(HeroId hero, EquipmentType type, Trim trim) => stills.GetOrAdd((hero, type, trim), Create);
 
     private static void Lean(SceneObject set, Model model, Vector3 at, float degrees)

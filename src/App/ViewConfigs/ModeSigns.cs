@@ -4,19 +4,19 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// The signs of the game modes and of their goals.
+/// <summary>The signs of the game modes and of their goals.</summary>
 public static class ModeSigns
 {
-    /// Three stones, piled up.
+    /// <summary>Three stones, piled up.</summary>
     public static readonly Icon Cairn = new(p => Join(
         Box(p, 0, 0.62f, 0.84f, 0.27f, 0.25f),
         Box(Turn(p, -5), 0.03f, 0.02f, 0.6f, 0.23f, 0.22f),
         Box(Turn(p, 7), -0.06f, -0.57f, 0.36f, 0.26f, 0.25f)));
 
-    /// Two crossed swords.
+    /// <summary>Two crossed swords.</summary>
     public static readonly Icon Waves = new(p => Join(Sword(Turn(p, 45)), Sword(Turn(p, -45))));
 
-    /// A lying eight.
+    /// <summary>A lying eight.</summary>
     public static readonly Icon Endless = new(p =>
     {
         p = Vector2.Abs(p);
@@ -24,7 +24,7 @@ public static class ModeSigns
         return loop - 0.11f;
     });
 
-    /// An arched door of planks.
+    /// <summary>An arched door of planks.</summary>
     public static readonly Icon Gate = new(p => Cut(
         MathF.Max(Line(p, 0, -0.18f, 0, 2, 1.46f), p.Y - 0.84f),
         Join(Line(Mirror(p), 0.25f, -0.5f, 0.25f, 1, 0.08f), Disc(p, 0.5f, 0.2f, 0.08f))));

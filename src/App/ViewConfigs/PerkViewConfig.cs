@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// How the interface shows a perk: picture, colour and words.
+/// <summary>How the interface shows a perk: picture, colour and words.</summary>
 public abstract partial class PerkViewConfig(PerkPicture picture)
 {
     private const string NumberColor = "#FFD65A";
@@ -16,12 +16,12 @@ public abstract partial class PerkViewConfig(PerkPicture picture)
     public Icon PerkIcon => picture.Still;
     public Icon SmallIcon => picture.Small;
 
-    /// The colour of the card or stone behind the picture.
+    /// <summary>The colour of the card or stone behind the picture.</summary>
     public Hue Hue => picture.Hue;
 
     public string PerkName => Word.name;
 
-    /// The perk's text, with each {Parameter} replaced by its value in the perk's record.
+    /// <summary>The perk's text, with each {Parameter} replaced by its value in the perk's record.</summary>
     public string Description => field ??= Placeholder.Replace(Word.description, Fill);
 
     protected abstract Word Word { get; }

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// The coloured signs of everything that can be counted.
+/// <summary>The coloured signs of everything that can be counted.</summary>
 public static class Signs
 {
     public static readonly Still Coin = Of(SignModels.Coin, turn: -18), Gem = Of(SignModels.Gem, down: 12);
@@ -12,7 +12,7 @@ public static class Signs
     public static readonly Still HeroCard = Of(SignModels.HeroCard, turn: -14, lean: 10), Trophy = Of(SignModels.Trophy, down: 12);
     public static readonly Still Ticket = Of(SignModels.Ticket, turn: -12, lean: 18);
 
-    /// Three bolts, for the larger offer.
+    /// <summary>Three bolts, for the larger offer.</summary>
     public static readonly Still MuchEnergy = new(set =>
     {
         Add(set, SignModels.Energy, new(-0.48f, -0.1f, 0.4f), lean: 22, scale: 0.75f);

@@ -4,10 +4,10 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// The signs on the buttons of weapons and spells.
+/// <summary>The signs on the buttons of weapons and spells.</summary>
 public static class SkillIcons
 {
-    /// A rod whose crystal throws a fan of light.
+    /// <summary>A rod whose crystal throws a fan of light.</summary>
     public static readonly Icon PrismRod = new(p =>
     {
         p = Turn(p, 45);
@@ -16,7 +16,7 @@ public static class SkillIcons
         return Join(crystal, rod, Line(p, 0, -0.84f, 0, -1.14f, 0.15f), Line(Mirror(p), 0.34f, -0.62f, 0.54f, -0.8f, 0.14f));
     });
 
-    /// A bone with a shard at its end.
+    /// <summary>A bone with a shard at its end.</summary>
     public static readonly Icon BoneWand = new(p =>
     {
         p = Turn(p, 45);
@@ -29,7 +29,7 @@ public static class SkillIcons
         FallingArrow(p - new Vector2(-0.58f, -0.18f)), FallingArrow(p - new Vector2(0, 0.16f)),
         FallingArrow(p - new Vector2(0.58f, -0.18f))));
 
-    /// An arc that ends in an impact.
+    /// <summary>An arc that ends in an impact.</summary>
     public static readonly Icon BoulderLeap = new(p =>
     {
         var arc = MathF.Max(Ring(p, -0.24f, -0.2f, 0.56f, 0.22f), p.Y + 0.1f);
@@ -37,7 +37,7 @@ public static class SkillIcons
         return Join(arc, Line(p, -0.8f, -0.14f, -0.8f, 0.3f, 0.22f), Polygon(p, [-2, -12, 66, -12, 32, 32]), impact);
     });
 
-    /// A snowflake in a ring of dots.
+    /// <summary>A snowflake in a ring of dots.</summary>
     public static readonly Icon FrostRing = new(p =>
     {
         var arm = Mirror(Around(p, 6));
@@ -45,7 +45,7 @@ public static class SkillIcons
         return Join(flake, Disc(Around(Turn(p, 30), 6), 0, -0.92f, 0.09f));
     });
 
-    /// A ball with a mane of flames.
+    /// <summary>A ball with a mane of flames.</summary>
     public static readonly Icon EmberBall = new(p =>
     {
         p = Turn(p, 45);
@@ -53,7 +53,7 @@ public static class SkillIcons
         return Cut(Join(Disc(p, 0, 0.36f, 0.54f), flames), Ring(p, 0, 0.36f, 0.3f, 0.1f));
     });
 
-    /// A seed with a leaf, and a snowflake cut into it.
+    /// <summary>A seed with a leaf, and a snowflake cut into it.</summary>
     public static readonly Icon WinterSeed = new(p =>
     {
         var seed = Join(Disc(p, 0, 0.28f, 0.66f), Polygon(p, [0, -62, 46, -14, -46, -14]));
@@ -61,7 +61,7 @@ public static class SkillIcons
         return Join(Cut(seed, Line(Around(p - new Vector2(0, 0.28f), 6), 0, 0, 0, -0.38f, 0.12f)), leaf);
     });
 
-    /// The golem: three stones and two fists.
+    /// <summary>The golem: three stones and two fists.</summary>
     public static readonly Icon StoneFriend = new(p =>
     {
         var head = Cut(Box(p, 0, -0.6f, 0.38f, 0.29f, 0.22f), Disc(Mirror(p), 0.16f, -0.6f, 0.09f));

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.ViewConfigs;
 
-/// How the interface shows a weapon, and how it is aimed.
+/// <summary>How the interface shows a weapon, and how it is aimed.</summary>
 public sealed record WeaponViewConfig(WeaponType WeaponType, Icon WeaponIcon)
 {
     public string Description => Words.Of("weapons")[WeaponType].description;
@@ -23,7 +23,7 @@ public sealed record SpellViewConfig(SpellId SpellId, Icon SpellIcon)
     public Template? Pointer { get; init; }
 }
 
-/// How the interface shows the dash, which all heroes share.
+/// <summary>How the interface shows the dash, which all heroes share.</summary>
 public sealed class DashViewConfig : AbstractConfig
 {
     public Icon DashIcon { get; init; } = Icons.Foot;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// The id of an asset: the hash of its path below content/. 0 means none.
+/// <summary>The id of an asset: the hash of its path below content/. 0 means none.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public readonly struct AssetId(ulong value) : IEquatable<AssetId>
 {
@@ -11,7 +11,7 @@ public readonly struct AssetId(ulong value) : IEquatable<AssetId>
     public static readonly AssetId None = default;
     public bool IsNone => Value == 0;
 
-    /// FNV-1a over the path's UTF-8 bytes: "weapons/split-bow".
+    /// <summary>FNV-1a over the path's UTF-8 bytes: "weapons/split-bow".</summary>
     public static AssetId Of(string path)
     {
         var hash = 14695981039346656037UL;
@@ -29,7 +29,7 @@ public readonly struct AssetId(ulong value) : IEquatable<AssetId>
     public override string ToString() => AssetNames.Find(this) ?? $"#{Value:x16}";
 }
 
-/// An AssetId that also states the asset's type.
+/// <summary>An AssetId that also states the asset's type.</summary>
 public readonly struct AssetId<T>(AssetId id) : IEquatable<AssetId<T>> where T : ConfigAsset
 {
     private static readonly int seed = 31 * HashSeedAttribute.Of(typeof(T));
@@ -38,7 +38,7 @@ public readonly struct AssetId<T>(AssetId id) : IEquatable<AssetId<T>> where T :
 
     public bool IsNone => Id.IsNone;
 
-    /// A null asset gives the empty id.
+    /// <summary>A null asset gives the empty id.</summary>
     public static AssetId<T> FromAsset(T? asset) => new(asset?.Id ?? AssetId.None);
 
     public static implicit operator AssetId<T>(T? asset) => FromAsset(asset);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Cairnfall.Engine;
 
-/// Turns ids back into paths, for logs and dumps only. Filled while content loads.
+/// <summary>Turns ids back into paths, for logs and dumps only. Filled while content loads.</summary>
 public static class AssetNames
 {
     private static readonly ConcurrentDictionary<ulong, string> Paths = new();

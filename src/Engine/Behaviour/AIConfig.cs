@@ -1,11 +1,11 @@
 namespace Cairnfall.Engine;
 
-/// Named AI settings of a character: AttackWarningDuration = 1.2. A value is a number, a boolean, or a list of two or three numbers.
+/// <summary>Named AI settings of a character: AttackWarningDuration = 1.2. A value is a number, a boolean or a vector.</summary>
 public sealed class AIConfig : ConfigAsset, IReadsValue
 {
     private readonly Dictionary<string, object> values = [];
 
-    /// Null when there is no such value, or it is of another type.
+    /// <summary>Null when there is no such value, or it is of another type.</summary>
     public T? Get<T>(string name) where T : struct => values.GetValueOrDefault(name) is T value ? value : null;
 
     public void ReadFrom(ContentValue value)
@@ -23,5 +23,5 @@ public sealed class AIConfig : ConfigAsset, IReadsValue
     }
 }
 
-/// Names a value of an AIConfig. A missing value logs an error and reads 0.
+/// <summary>Names a value of an AIConfig. A missing value logs an error and reads 0.</summary>
 public readonly record struct AISetting<T>(string Name) where T : unmanaged;

@@ -1,12 +1,12 @@
 namespace Cairnfall.Engine;
 
-/// A bot's behaviour tree. It is written in code and shared by all entities.
+/// <summary>A bot's behaviour tree. It is written in code and shared by all entities.</summary>
 public abstract class BehaviourTree : ConfigAsset
 {
     internal abstract string PathOf(int node);
 }
 
-/// A behaviour tree whose nodes get a TContext from the game.
+/// <summary>A behaviour tree whose nodes get a TContext from the game.</summary>
 public abstract class BehaviourTree<TContext> : BehaviourTree
 {
     protected BehaviourTree(TreeNode<TContext> top)
@@ -16,15 +16,15 @@ public abstract class BehaviourTree<TContext> : BehaviourTree
             throw new ArgumentException($"{GetType().Name} has {ServiceCount} services; an agent keeps the times of {ServiceTimes.Length}");
     }
 
-    /// In pre-order: each node before its children.
+    /// <summary>In pre-order: each node before its children.</summary>
     internal List<TreeNode<TContext>> Nodes { get; } = [];
     internal int ServiceCount { get; set; }
 
-    /// Runs its children in order until one does not fail.
+    /// <summary>Runs its children in order until one does not fail.</summary>
     protected static TreeNode<TContext> Selector(string name, params TreeNode<TContext>[] children) =>
         new TreeBranch<TContext>(name, TreeStatus.Failure, children);
 
-    /// Runs its children in order until one fails.
+    /// <summary>Runs its children in order until one fails.</summary>
     protected static TreeNode<TContext> Sequence(string name, params TreeNode<TContext>[] children) =>
         new TreeBranch<TContext>(name, TreeStatus.Success, children);
 

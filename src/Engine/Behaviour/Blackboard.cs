@@ -2,15 +2,17 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A character's AI memory: entries that its nodes and the rules share. It is stored inline, so nothing has to be freed. Without a
 /// layout or the entry, setting does nothing and getting returns zero.
+/// </summary>
 public partial struct Blackboard : IComponent
 {
     private AssetId<BlackboardLayout> layout;
     private BlackboardCells cells;
     [WorldPosition] private BlackboardPlaces places;
 
-    /// Resets every entry to its start value. Does nothing if the layout is not found.
+    /// <summary>Resets every entry to its start value. Does nothing if the layout is not found.</summary>
     public void Fill(Frame frame, AssetId<BlackboardLayout> with)
     {
         if (frame.Find(with) is not { } found)
@@ -30,7 +32,7 @@ public partial struct Blackboard : IComponent
         return Unsafe.IsNullRef(ref cell) ? default : Unsafe.As<Fixed, T>(ref cell);
     }
 
-    /// False when there is no such entry.
+    /// <summary>False when there is no such entry.</summary>
     public bool Set<T>(Frame frame, BlackboardKey<T> key, T value) where T : unmanaged
     {
         ref var cell = ref Find(frame, key);
@@ -40,14 +42,14 @@ public partial struct Blackboard : IComponent
         return true;
     }
 
-    /// Booleans count as 0 or 1; other non-numbers give 0.
+    /// <summary>Booleans count as 0 or 1; other non-numbers give 0.</summary>
     public Fixed GetNumber(Frame frame, BlackboardKey key)
     {
         ref var cell = ref Find(frame, key);
         return Unsafe.IsNullRef(ref cell) ? Fixed.Zero : key.ToNumber(ref cell);
     }
 
-    /// All entries in the order of the layout, for debugging.
+    /// <summary>All entries in the order of the layout, for debugging.</summary>
     public List<(string Name, object Value)> List(Frame frame)
     {
         var list = new List<(string, object)>();
@@ -75,7 +77,7 @@ public partial struct Blackboard : IComponent
     }
 }
 
-/// An entry takes one cell, a vector two or three.
+/// <summary>An entry takes one cell, a vector two or three.</summary>
 [InlineArray(Length)]
 public partial struct BlackboardCells
 {

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The entries of a blackboard and their start values.
+/// <summary>The entries of a blackboard and their start values.</summary>
 public class BlackboardLayout : ConfigAsset
 {
     private readonly Dictionary<BlackboardKey, int> numbers = [];
@@ -29,17 +29,17 @@ public class BlackboardLayout : ConfigAsset
 
     internal BlackboardEntry[] Entries { get; }
 
-    /// The key's index among the entries, or -1.
+    /// <summary>The key's index among the entries, or -1.</summary>
     internal int NumberOf(BlackboardKey key) => numbers.GetValueOrDefault(key, -1);
 }
 
-/// A key, or a key with its start value: AttackSpeed.StartsAt(2).
+/// <summary>A key, or a key with its start value: AttackSpeed.StartsAt(2).</summary>
 public readonly record struct BlackboardEntry
 {
     internal BlackboardKey Key { get; init; }
     internal WriteCell? Start { get; init; }
 
-    /// The index of the entry's first cell, or its index among the world positions.
+    /// <summary>The index of the entry's first cell, or its index among the world positions.</summary>
     internal int Place { get; init; }
 
     public static implicit operator BlackboardEntry(BlackboardKey key) => new() { Key = key };

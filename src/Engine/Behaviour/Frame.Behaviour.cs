@@ -2,6 +2,6 @@ namespace Cairnfall.Engine;
 
 public sealed partial class Frame
 {
-    /// In seconds, by the behaviour clock.
+    /// <summary>In seconds, by the behaviour clock.</summary>
     public Fixed BehaviourTime => Engine.BehaviourTime;
 }

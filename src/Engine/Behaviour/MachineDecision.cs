@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A condition of a transition between states.
+/// <summary>A condition of a transition between states.</summary>
 public abstract class MachineDecision<TContext>
 {
     public abstract bool Decide(Frame frame, EntityHandle entity, in TContext context);

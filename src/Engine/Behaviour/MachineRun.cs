@@ -1,7 +1,9 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// One update of an entity's state machine, or one event raised in it. The agent is consistent whenever actions run: after an
 /// exception the machine can be updated again, and it stops if its entity is destroyed or reset.
+/// </summary>
 internal readonly ref struct MachineRun<TContext>
 {
     private readonly StateMachine<TContext> machine;
@@ -117,7 +119,7 @@ internal readonly ref struct MachineRun<TContext>
         return true;
     }
 
-    /// Exits, from the inside out, the states that the new one does not share. At most `kept` outer states stay entered.
+    /// <summary>Exits, from the inside out, the states that the new one does not share. At most `kept` outer states stay entered.</summary>
     private void MoveTo(int state, int kept)
     {
         var (left, entered) = (Present.Path, agent.entered);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A state, or a group of states. A group's actions run in all its states, before their own.
+/// <summary>A state, or a group of states. A group's actions run in all its states, before their own.</summary>
 public sealed class MachineState<TContext>
 {
     private readonly StateMachine<TContext> machine;
@@ -19,7 +19,7 @@ public sealed class MachineState<TContext>
 
     internal int Number { get; }
 
-    /// From the outermost group to this state.
+    /// <summary>From the outermost group to this state.</summary>
     internal MachineState<TContext>[] Path { get; }
 
     internal List<MachineAction<TContext>> EnterActions { get; } = [];
@@ -27,10 +27,10 @@ public sealed class MachineState<TContext>
     internal List<MachineAction<TContext>> ExitActions { get; } = [];
     internal List<Way> Ways { get; } = [];
 
-    /// The leaf state that an entity ends up in when it goes to this state.
+    /// <summary>The leaf state that an entity ends up in when it goes to this state.</summary>
     internal MachineState<TContext> Innermost => first?.Innermost ?? this;
 
-    /// Adds a state inside this one. A transition to a group enters its first state.
+    /// <summary>Adds a state inside this one. A transition to a group enters its first state.</summary>
     public MachineState<TContext> State(string name)
     {
         var state = new MachineState<TContext>(machine, this, name);
@@ -42,12 +42,14 @@ public sealed class MachineState<TContext>
     public MachineState<TContext> OnUpdate(params ReadOnlySpan<MachineAction<TContext>> actions) => Add(UpdateActions, actions);
     public MachineState<TContext> OnExit(params ReadOnlySpan<MachineAction<TContext>> actions) => Add(ExitActions, actions);
 
+    /// <summary>
     /// Adds a transition, taken when all its decisions hold. The first that holds wins; a group's come before its states'. A
     /// group's transition never re-enters the current state; a state's own may, which restarts it.
+    /// </summary>
     public MachineState<TContext> GoTo(MachineState<TContext> target, params ReadOnlySpan<MachineDecision<TContext>> when) =>
         Add(Ways, [new Way(0, target, when.ToArray())]);
 
-    /// Like GoTo, but tried only when the event is raised.
+    /// <summary>Like GoTo, but tried only when the event is raised.</summary>
     public MachineState<TContext> On(
         MachineEvent raised, MachineState<TContext> goTo, params ReadOnlySpan<MachineDecision<TContext>> when) =>
         Add(Ways, [new Way(machine.Declare(raised), goTo, when.ToArray())]);
@@ -60,6 +62,6 @@ public sealed class MachineState<TContext>
         return this;
     }
 
-    /// A transition. With Event 0 it is tried at every update.
+    /// <summary>A transition. With Event 0 it is tried at every update.</summary>
     internal sealed record Way(int Event, MachineState<TContext> Target, MachineDecision<TContext>[] When);
 }

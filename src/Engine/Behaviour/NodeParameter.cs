@@ -2,8 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A node's parameter: a constant, or read on each use from the AI config, the blackboard or a function. A missing value is 0. T is
 /// bool, Fixed, FixedVec2, FixedVec3 or EntityHandle.
+/// </summary>
 public readonly struct NodeParameter<T> where T : unmanaged
 {
     private readonly T constant;
@@ -19,7 +21,7 @@ public readonly struct NodeParameter<T> where T : unmanaged
         Key = key;
     }
 
-    /// The blackboard key that it reads, if any, for conditions that watch it.
+    /// <summary>The blackboard key that it reads, if any, for conditions that watch it.</summary>
     public BlackboardKey? Key { get; }
 
     public static implicit operator NodeParameter<T>(T constant) => new(constant);
@@ -28,7 +30,7 @@ public readonly struct NodeParameter<T> where T : unmanaged
 
     public static NodeParameter<T> From(Func<Frame, EntityHandle, T> function) => new(function: function);
 
-    /// The value for an entity with a state machine.
+    /// <summary>The value for an entity with a state machine.</summary>
     public T Of(Frame frame, EntityHandle entity)
     {
         if (setting != null)
@@ -38,7 +40,7 @@ public readonly struct NodeParameter<T> where T : unmanaged
         return function == null ? constant : function(frame, entity);
     }
 
-    /// The value for the bot whose tree is being updated.
+    /// <summary>The value for the bot whose tree is being updated.</summary>
     public T Of(in TreeUpdate tree)
     {
         if (setting != null)

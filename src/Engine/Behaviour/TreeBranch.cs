@@ -1,7 +1,9 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A selector or a sequence. A selector continues after a child's failure, a sequence after a success; any other result is the
 /// branch's own.
+/// </summary>
 internal sealed class TreeBranch<TContext>(string name, TreeStatus goesOnAfter, TreeNode<TContext>[] children) : TreeNode<TContext>
 {
     public override string Name => name;

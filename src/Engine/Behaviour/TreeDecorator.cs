@@ -1,24 +1,24 @@
 namespace Cairnfall.Engine;
 
-/// A condition that lets its branch begin. One instance serves all entities, so it must keep no state.
+/// <summary>A condition that lets its branch begin. One instance serves all entities, so it must keep no state.</summary>
 public abstract class TreeDecorator<TContext>
 {
-    /// The blackboard keys that it reacts to. Nulls, from parameters without a key, are allowed.
+    /// <summary>The blackboard keys that it reacts to. Nulls, from parameters without a key, are allowed.</summary>
     public virtual IEnumerable<BlackboardKey?> Watched => [];
 
     public abstract bool Allows(in TreeUpdate tree, in TContext context);
 }
 
-/// What a condition may abort when an entry that it watches is triggered.
+/// <summary>What a condition may abort when an entry that it watches is triggered.</summary>
 [Flags]
 public enum TreeAbort
 {
     None = 0,
 
-    /// Its own branch, once the condition no longer holds.
+    /// <summary>Its own branch, once the condition no longer holds.</summary>
     Self = 1,
 
-    /// The later branches of its selector, once the condition holds.
+    /// <summary>The later branches of its selector, once the condition holds.</summary>
     LowerPriority = 2,
 
     Both = Self | LowerPriority,

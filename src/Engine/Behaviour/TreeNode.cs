@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A node of a behaviour tree, with the conditions and services of its branch.
+/// <summary>A node of a behaviour tree, with the conditions and services of its branch.</summary>
 public abstract class TreeNode<TContext>
 {
     public abstract string Name { get; }
@@ -9,19 +9,19 @@ public abstract class TreeNode<TContext>
     internal List<Condition> Conditions { get; } = [];
     internal List<Service> Services { get; } = [];
 
-    /// From the root to this node.
+    /// <summary>From the root to this node.</summary>
     internal TreeNode<TContext>[] Path { get; private set; } = [];
 
     internal TreeBranch<TContext>? Parent { get; private set; }
 
-    /// Adds a condition; all must hold for the node to be entered.
+    /// <summary>Adds a condition; all must hold for the node to be entered.</summary>
     public TreeNode<TContext> When(TreeDecorator<TContext> condition, TreeAbort abort = TreeAbort.None)
     {
         Conditions.Add(new Condition(condition, abort, [.. condition.Watched.OfType<BlackboardKey>()]));
         return this;
     }
 
-    /// Adds a service. `every` is in seconds of the behaviour clock; 0 is every tick.
+    /// <summary>Adds a service. `every` is in seconds of the behaviour clock; 0 is every tick.</summary>
     public TreeNode<TContext> With(TreeService<TContext> service, Fixed every)
     {
         Services.Add(new Service(service, every));

@@ -1,7 +1,9 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// One update of one tree. The agent always points at the next node, so after an exception the tree can be updated again. A node
 /// that ended in this update is not re-entered before the next, so that other rules see what a leaf released.
+/// </summary>
 internal readonly ref struct TreeRun<TContext>
 {
     private readonly BehaviourTree<TContext> graph;
@@ -19,10 +21,10 @@ internal readonly ref struct TreeRun<TContext>
 
     private TreeNode<TContext> Present => graph.Nodes[tree.Agent.node];
 
-    /// The running nodes, from the root down.
+    /// <summary>The running nodes, from the root down.</summary>
     private ReadOnlySpan<TreeNode<TContext>> Running => tree.Agent.isEntered ? Present.Path : Present.Path.AsSpan(..^1);
 
-    /// False once a node has destroyed its own entity, whose memory must then not be written.
+    /// <summary>False once a node has destroyed its own entity, whose memory must then not be written.</summary>
     private bool IsThere => !tree.Agent.root.IsNone;
 
     public void Run()
@@ -77,7 +79,7 @@ internal readonly ref struct TreeRun<TContext>
         return IsThere && End(leaf, status);
     }
 
-    /// Re-tests the conditions that watch a triggered entry, from the root down. The first that aborts wins.
+    /// <summary>Re-tests the conditions that watch a triggered entry, from the root down. The first that aborts wins.</summary>
     private bool Interrupt()
     {
         if (!tree.HasTriggers || !IsThere)
@@ -122,7 +124,7 @@ internal readonly ref struct TreeRun<TContext>
         return true;
     }
 
-    /// Ends a node and its running children, then continues after it or at goTo.
+    /// <summary>Ends a node and its running children, then continues after it or at goTo.</summary>
     private bool End(TreeNode<TContext> node, TreeStatus status, TreeNode<TContext>? goTo = null)
     {
         foreach (var running in Running[(node.Path.Length - 1)..])

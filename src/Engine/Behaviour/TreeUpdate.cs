@@ -1,12 +1,12 @@
 namespace Cairnfall.Engine;
 
-/// The arguments of a tree's update: the frame, the entity, its agent and its blackboard.
+/// <summary>The arguments of a tree's update: the frame, the entity, its agent and its blackboard.</summary>
 public readonly ref struct TreeUpdate
 {
     public readonly ref BehaviourTreeAgent Agent;
     public readonly ref Blackboard Blackboard;
 
-    /// One bit for each entry of the blackboard.
+    /// <summary>One bit for each entry of the blackboard.</summary>
     private readonly ref ulong triggered;
 
     internal TreeUpdate(Frame frame, EntityHandle entity, ref BehaviourTreeAgent agent, ref Blackboard blackboard, ref ulong triggered)
@@ -23,17 +23,17 @@ public readonly ref struct TreeUpdate
 
     public T Get<T>(BlackboardKey<T> key) where T : unmanaged => Blackboard.Get(Frame, key);
 
-    /// Sets an entry without re-testing the conditions that watch it.
+    /// <summary>Sets an entry without re-testing the conditions that watch it.</summary>
     public bool Set<T>(BlackboardKey<T> key, T value) where T : unmanaged => Blackboard.Set(Frame, key, value);
 
-    /// Sets an entry and has the conditions that watch it tested.
+    /// <summary>Sets an entry and has the conditions that watch it tested.</summary>
     public void Announce<T>(BlackboardKey<T> key, T value) where T : unmanaged
     {
         if (Set(key, value))
             Trigger(key);
     }
 
-    /// Tests the conditions that watch the entry, as soon as the service or leaf is done.
+    /// <summary>Tests the conditions that watch the entry, as soon as the service or leaf is done.</summary>
     public void Trigger(BlackboardKey key)
     {
         var entry = Blackboard.NumberOf(Frame, key);

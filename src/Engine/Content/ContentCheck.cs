@@ -1,12 +1,14 @@
 namespace Cairnfall.Engine;
 
-/// Passed to ConfigAsset.Check after loading: gives access to the other assets and reports faults.
+/// <summary>Passed to ConfigAsset.Check after loading: gives access to the other assets and reports faults.</summary>
 public sealed class ContentCheck(ContentFile file, AssetDatabase assets)
 {
     public AssetDatabase Assets { get; } = assets;
 
-    /// Reports the line of a field: "weaponOffset", "parameters.Damage" or "rows.0.chance".
-    /// An inherited field is reported in its base; one that is left out, for the row that should hold it.
+    /// <summary>
+    /// Reports a fault in a field, given as "weaponOffset", "parameters.Damage" or "rows.0.chance". An inherited field is reported in its
+    /// base; one that is left out, at the row that should hold it.
+    /// </summary>
     public void Refuse(string field, string reason)
     {
         var at = file.Root;

@@ -1,10 +1,12 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Resolves `base = "enemies/fighter-body"`: a file starts from the values of its base and lays its own over them.
 /// Every value keeps its file and line, so a fault is reported where the value stands.
+/// </summary>
 internal static class ContentInheritance
 {
-    /// The file's own row merged over those of its bases; null when the file or one of its bases is broken.
+    /// <summary>The file's own row merged over those of its bases; null when the file or one of its bases is broken.</summary>
     public static ContentValue? Resolve(ContentFile file) => Resolve(file, []);
 
     private static ContentValue? Resolve(ContentFile file, List<ContentFile> heirs)
@@ -44,8 +46,10 @@ internal static class ContentInheritance
         return null;
     }
 
+    /// <summary>
     /// Rows merge key by key and keep their place, and so does a list that is only changed. Any other value replaces the inherited
     /// one and is read after the rest.
+    /// </summary>
     private static ContentValue Merge(ContentValue inherited, ContentValue own)
     {
         var merged = new ContentValue(own.File, own.Line, own.Column, ContentKind.Row);
@@ -65,7 +69,7 @@ internal static class ContentInheritance
         return merged;
     }
 
-    /// Null when the own value replaces the inherited one.
+    /// <summary>Null when the own value replaces the inherited one.</summary>
     private static ContentValue? Combine(ContentValue inherited, ContentValue own) => inherited.Kind switch
     {
         ContentKind.Row when own.Kind == ContentKind.Row => Merge(inherited, own),

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// One load of a content folder: reads every file, then looks up what they name, then lets the records check themselves.
+/// <summary>One load of a content folder: reads every file, then looks up what they name, then lets the records check themselves.</summary>
 internal sealed class ContentLoad(string folder, ContentOptions options)
 {
     private readonly AssetDatabase assets = new(options.Below);
@@ -30,7 +30,7 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
         return faults.Count == 0 ? assets : throw new ContentException(faults);
     }
 
-    /// Sorted by their paths with slashes, so that every system has the same order.
+    /// <summary>Sorted by their paths with slashes, so that every system has the same order.</summary>
     private IEnumerable<ContentFile> Files() =>
         from file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).OrderBy(WithSlashes, StringComparer.Ordinal)
         let below = WithSlashes(Path.GetRelativePath(folder, file))
@@ -39,7 +39,7 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
 
     private static string WithSlashes(string path) => path.Replace('\\', '/');
 
-    /// A file shares values and faults with its base, so the heirs of one base are read in one job, in order.
+    /// <summary>A file shares values and faults with its base, so the heirs of one base are read in one job, in order.</summary>
     private List<(ContentFile File, ConfigAsset? Asset)> ReadAll(List<ContentFile> files, IEnumerable<ContentFile> records)
     {
         foreach (var record in records)
@@ -63,7 +63,7 @@ internal sealed class ContentLoad(string folder, ContentOptions options)
         }
     }
 
-    /// A reference to an unreadable file is not reported again; that file has its own fault.
+    /// <summary>A reference to an unreadable file is not reported again; that file has its own fault.</summary>
     private void LookUp(ContentFile file, HashSet<string> unread)
     {
         foreach (var (at, id, kind) in file.References)

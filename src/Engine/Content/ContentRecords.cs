@@ -1,14 +1,16 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// The registry of the record types that a file can hold. Call the load from a method of the game's assembly, so that its module
 /// initializer has registered them.
+/// </summary>
 public static class ContentRecords
 {
     private static readonly Declared<Func<ContentValue, ConfigAsset>> Kinds = new("record");
 
     public static void Register(string name, Func<ContentValue, ConfigAsset> read) => Kinds.Add(name, read);
 
-    /// The first line of a file says which record it holds, type = "WeaponConfig", or names a base that does.
+    /// <summary>The first line of a file says which record it holds, type = "WeaponConfig", or names a base that does.</summary>
     public static ConfigAsset? Read(ContentFile file)
     {
         if (ContentInheritance.Resolve(file) is not { } root)

@@ -2,7 +2,7 @@ namespace Cairnfall.Engine;
 
 public sealed partial class ContentValue
 {
-    /// A member by its name. Sets of flags are written as "Melee | Spell" or as a list.
+    /// <summary>A member by its name. Sets of flags are written as "Melee | Spell" or as a list.</summary>
     public T ToEnum<T>() where T : struct, Enum
     {
         if (Kind == ContentKind.List && EnumNames<T>.IsSet)

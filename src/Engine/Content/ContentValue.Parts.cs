@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// One field of a row: its key, which can itself be read as a value, and its value.
+/// <summary>One field of a row: its key, which can itself be read as a value, and its value.</summary>
 public readonly record struct ContentField(ContentValue Key, ContentValue Value)
 {
     public string Name => Key.Text;
@@ -8,13 +8,12 @@ public readonly record struct ContentField(ContentValue Key, ContentValue Value)
 
 public sealed partial class ContentValue
 {
-    /// A list's items.
     public List<ContentValue> Items => field ??= [];
 
-    /// A row's fields, in the order of the text.
+    /// <summary>A row's fields, in the order of the text.</summary>
     public List<ContentField> Fields => field ??= [];
 
-    /// The fields of a row with arbitrary keys.
+    /// <summary>The fields of a row with arbitrary keys.</summary>
     public IReadOnlyList<ContentField> ToFields()
     {
         if (Kind != ContentKind.Row)
@@ -23,7 +22,7 @@ public sealed partial class ContentValue
         return Fields;
     }
 
-    /// The fields of a row that fills a record with these names. A list is accepted too, if it gives all of them in order.
+    /// <summary>The fields of a row for a record with these field names. A list may also give all their values, in order.</summary>
     public IEnumerable<ContentField> ToFieldsOf(string record, string[] names)
     {
         if (Kind != ContentKind.List)
@@ -48,7 +47,7 @@ public sealed partial class ContentValue
 
     public T[] ToArray<T>(Func<ContentValue, T> read) => ToItems().Select(read).ToArray();
 
-    /// Fills the start of a fixed-length array.
+    /// <summary>Fills the start of a fixed-length array.</summary>
     public T[] Into<T>(T[] places, Func<ContentValue, T> read)
     {
         var items = ToItems();
@@ -66,7 +65,7 @@ public sealed partial class ContentValue
         return list;
     }
 
-    /// Two keys that are written differently and mean the same are refused.
+    /// <summary>Two keys that are written differently and mean the same are refused.</summary>
     public TMap Into<TMap, TKey, TValue>(TMap map, Func<ContentValue, TKey> readKey, Func<ContentValue, TValue> readValue)
         where TMap : IDictionary<TKey, TValue>
     {
@@ -78,7 +77,7 @@ public sealed partial class ContentValue
         return map;
     }
 
-    /// For records that read themselves.
+    /// <summary>For records that read themselves.</summary>
     public T Into<T>(T record) where T : IReadsValue
     {
         record.ReadFrom(this);

@@ -14,11 +14,13 @@ public sealed partial class ContentValue
         return new FixedVec3(numbers[0], numbers[1], numbers[2]);
     }
 
-    /// A turn about the up axis, in degrees.
+    /// <summary>A turn about the up axis, in degrees.</summary>
     public FixedQuat ToTurn() => FixedQuat.FromYaw(ToFixed());
 
+    /// <summary>
     /// { sphere = radius }, { cylinder = [radius, height] } or { box = [x, y, z] } with half the length of each side;
     /// offset = [x, y, z] moves it.
+    /// </summary>
     public SimShape ToShape()
     {
         var shape = new SimShape();

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
-/// The kind of a content value. Word is a key or a part of a text, and can be read as any simple value.
+/// <summary>The kind of a content value. Word is a key or a part of a text, and can be read as any simple value.</summary>
 public enum ContentKind { Text, Number, Truth, Word, List, Row }
 
-/// A value from a content file. One that cannot be converted is reported with its position, and reading continues with a default.
+/// <summary>A value from a content file. One that cannot be converted is reported with its position, and reads as a default.</summary>
 public sealed partial class ContentValue(ContentFile file, int line, int column, ContentKind kind, string text = "")
 {
     public ContentFile File { get; } = file;
@@ -14,12 +14,12 @@ public sealed partial class ContentValue(ContentFile file, int line, int column,
     public int Column { get; } = column;
     public ContentKind Kind { get; } = kind;
 
-    /// A simple value's text: without quotes, the digits as written, or "true" and "false".
+    /// <summary>A simple value's text: without quotes, the digits as written, or "true" and "false".</summary>
     public string Text { get; } = text;
 
     public void Refuse(string reason) => File.Refuse(Line, Column, reason);
 
-    /// A part of the text as a value of its own: "36" out of "36^".
+    /// <summary>A part of the text as a value of its own: "36" out of "36^".</summary>
     public ContentValue Part(string part) => new(File, Line, Column, ContentKind.Word, part);
 
     public string ToText() => Is(ContentKind.Text, "a text in quotes") ? Text : "";
@@ -35,7 +35,7 @@ public sealed partial class ContentValue(ContentFile file, int line, int column,
         return number;
     }
 
-    /// A whole number within the bounds of its type.
+    /// <summary>A whole number within the bounds of its type.</summary>
     public T ToWhole<T>() where T : struct, IBinaryInteger<T>, IMinMaxValue<T>
     {
         if (!Is(ContentKind.Number, "a whole number"))
@@ -45,7 +45,7 @@ public sealed partial class ContentValue(ContentFile file, int line, int column,
         return number;
     }
 
-    /// A number of a type that the engine itself does not use.
+    /// <summary>A number of a type that the engine itself does not use.</summary>
     public T ToNumber<T>() where T : struct, INumberBase<T>
     {
         if (!Is(ContentKind.Number, "a number"))
@@ -56,7 +56,7 @@ public sealed partial class ContentValue(ContentFile file, int line, int column,
         return number;
     }
 
-    /// The path of any other asset.
+    /// <summary>Reads the path of an asset of any kind.</summary>
     public AssetId ToAssetId() => Reference(typeof(ConfigAsset));
     public AssetId<T> ToAssetId<T>() where T : ConfigAsset => new(Reference(typeof(T)));
 

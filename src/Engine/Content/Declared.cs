@@ -2,12 +2,12 @@ using System.Collections.Concurrent;
 
 namespace Cairnfall.Engine;
 
-/// A registry of the declarations that content can name. Generated module initializers fill it.
+/// <summary>A registry of the declarations that content can name. Generated module initializers fill it.</summary>
 internal sealed class Declared<T>(string kind) where T : class
 {
     private readonly ConcurrentDictionary<string, T?> known = new();
 
-    /// A duplicate name is a fault only when a file uses it.
+    /// <summary>A duplicate name is a fault only when a file uses it.</summary>
     public void Add(string name, T declared) => known.AddOrUpdate(name, declared, (_, _) => null);
 
     public T? Find(ContentValue name)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// For fields that hold the index of a physics layer: "Ground".
+/// <summary>For fields that hold the index of a physics layer: "Ground".</summary>
 public sealed class LayerName : IValueReader<int>
 {
     public static int Read(ContentValue value)
@@ -12,7 +12,7 @@ public sealed class LayerName : IValueReader<int>
     }
 }
 
-/// For fields that hold a mask of physics layers: ["Ground", "Walls"].
+/// <summary>For fields that hold a mask of physics layers: ["Ground", "Walls"].</summary>
 public sealed class LayerMask : IValueReader<int>
 {
     public static int Read(ContentValue value)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Changes an inherited list in place of repeating it: `possibleNpcs.add = ["Giant"]`, `possibleNpcs.remove = ["Skeleton"]`.
+/// <summary>Changes an inherited list without repeating it: `possibleNpcs.add = ["Giant"]`, `possibleNpcs.remove = ["Skeleton"]`.</summary>
 internal static class ListChange
 {
     private const string Add = "add", Remove = "remove";
@@ -8,7 +8,7 @@ internal static class ListChange
     public static bool IsOne(ContentValue value) =>
         value.Kind == ContentKind.Row && value.Fields.Count > 0 && value.Fields.TrueForAll(field => field.Name is Add or Remove);
 
-    /// What is added takes the place of what is removed, or else comes last.
+    /// <summary>What is added takes the place of what is removed, or else comes last.</summary>
     public static ContentValue Apply(ContentValue inherited, ContentValue change)
     {
         var changed = new ContentValue(change.File, change.Line, change.Column, ContentKind.List);

@@ -2,8 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Refuses a negative time, speed, size or chance. The key tells what a number is, so no record has to declare it:
 /// one word of "AttackCooldown", "timeToCount" or "Basic_range" is enough.
+/// </summary>
 internal static class Magnitudes
 {
     private static readonly Regex Word = new("[A-Z]?[a-z]+");
@@ -16,7 +18,7 @@ internal static class Magnitudes
         "chance", "probability", "count", "health", "damage", "armor",
     ];
 
-    /// A key with one of these words names a difference, which may be negative.
+    /// <summary>A key with one of these words names a difference, which may be negative.</summary>
     private static readonly string[] Signed = ["offset", "increase", "modifier", "change"];
 
     public static void Check(ContentField field)
@@ -29,6 +31,6 @@ internal static class Magnitudes
         }
     }
 
-    /// Also a number in quotes, such as "-36^".
+    /// <summary>Also true for a number in quotes, such as "-36^".</summary>
     private static bool IsNegative(ContentValue value) => value.Text is ['-', >= '0' and <= '9', ..];
 }

@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// Suggests the intended name for a misspelt one.
+/// <summary>Suggests the intended name for a misspelt one.</summary>
 internal static class Spelling
 {
-    /// "; did you mean "Damage"?", or nothing when no name comes near.
+    /// <summary>"; did you mean "Damage"?", or nothing when no name comes near.</summary>
     public static string Hint(string written, IEnumerable<string> names)
     {
         var nearest = names.Select(name => (Name: name, Distance: Distance(written.ToLowerInvariant(), name.ToLowerInvariant())))
@@ -11,7 +11,7 @@ internal static class Spelling
         return nearest.Distance <= 1 + written.Length / 4 ? $"; did you mean \"{nearest.Name}\"?" : "";
     }
 
-    /// The edit distance.
+    /// <summary>The edit distance.</summary>
     private static int Distance(string a, string b)
     {
         var row = Enumerable.Range(0, b.Length + 1).ToArray();

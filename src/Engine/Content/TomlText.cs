@@ -3,10 +3,10 @@ using Tomlyn.Syntax;
 
 namespace Cairnfall.Engine;
 
-/// Parses a TOML file into values that know their line and column.
+/// <summary>Parses a TOML file into values that know their line and column.</summary>
 public static class TomlText
 {
-    /// The row of the whole file; empty when the text breaks the rules of TOML, such as a key that is given twice.
+    /// <summary>The row of the whole file; empty when the text breaks the rules of TOML, such as a key that is given twice.</summary>
     public static ContentValue Read(ContentFile file)
     {
         var root = new ContentValue(file, 1, 1, ContentKind.Row);
@@ -21,7 +21,7 @@ public static class TomlText
         return root;
     }
 
-    /// The row below a heading: [a] opens a row, [[a]] appends one to a list.
+    /// <summary>The row below a heading: [a] opens a row, [[a]] appends one to a list.</summary>
     private static ContentValue Open(ContentValue root, TableSyntaxBase table)
     {
         var (parent, key) = Walk(root, table.Name!);
@@ -66,7 +66,7 @@ public static class TomlText
         }
     }
 
-    /// Follows a dotted key to its row and returns that with the key's last part. Missing rows are created; in a list the last row is used.
+    /// <summary>The row that a dotted key leads to, and the key's last part. Creates missing rows; of a list it takes the last.</summary>
     private static (ContentValue Row, ContentValue Key) Walk(ContentValue row, KeySyntax path)
     {
         var key = Key(row.File, path.Key!);

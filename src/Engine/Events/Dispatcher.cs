@@ -1,7 +1,9 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Delivers messages to subscribers: first those of the base classes, last those of the message's own class, each in order of
 /// subscription. Subscriptions are independent of a match and outlive it.
+/// </summary>
 public sealed class Dispatcher<TMessage> where TMessage : class
 {
     private sealed class Subscription(object listener, Action<TMessage> handler)
@@ -11,11 +13,11 @@ public sealed class Dispatcher<TMessage> where TMessage : class
         public bool IsOver { get; set; }
     }
 
-    /// By subscribed class. Copied on every change, so that listeners may subscribe and unsubscribe during a dispatch.
+    /// <summary>By subscribed class. Copied on every change, so that listeners may subscribe and unsubscribe during a dispatch.</summary>
     private readonly Dictionary<Type, Subscription[]> subscriptions = [];
     private readonly Dictionary<Type, Type[]> families = [];
 
-    /// Tells whether a listener was destroyed without unsubscribing; it then gets no more messages.
+    /// <summary>Tells whether a listener was destroyed without unsubscribing; it then gets no more messages.</summary>
     public Func<object, bool> IsGone { get; set; } = static _ => false;
 
     public void Subscribe<T>(object listener, Action<T> handler) where T : TMessage
@@ -24,15 +26,14 @@ public sealed class Dispatcher<TMessage> where TMessage : class
         subscriptions[typeof(T)] = [.. subscriptions.GetValueOrDefault(typeof(T), []), added];
     }
 
-    /// Removes the listener's subscriptions to one class.
     public void Unsubscribe<T>(object listener) where T : TMessage => End(typeof(T), one => one.Listener == listener);
 
-    /// Removes all of the listener's subscriptions.
+    /// <summary>Removes all of the listener's subscriptions.</summary>
     public void Unsubscribe(object listener) => EndAll(one => one.Listener == listener);
 
     public void UnsubscribeGone() => EndAll(one => IsGone(one.Listener));
 
-    /// A listener's exception is logged and does not stop the others.
+    /// <summary>A listener's exception is logged and does not stop the others.</summary>
     internal void Send(TMessage message)
     {
         foreach (var type in FamilyOf(message.GetType()))
@@ -74,7 +75,7 @@ public sealed class Dispatcher<TMessage> where TMessage : class
         subscriptions[type] = Array.FindAll(listening, one => !one.IsOver);
     }
 
-    /// The class and its base classes, base first.
+    /// <summary>The class and its base classes, base first.</summary>
     private Type[] FamilyOf(Type type)
     {
         if (families.TryGetValue(type, out var known))

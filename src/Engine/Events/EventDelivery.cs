@@ -1,13 +1,13 @@
 namespace Cairnfall.Engine;
 
-/// Delivers events to the application exactly once, although a tick that is simulated again raises them again.
+/// <summary>Delivers events to the application exactly once, although a tick that is simulated again raises them again.</summary>
 internal sealed class EventDelivery
 {
     private readonly Dispatcher<SimEvent> listeners;
     private readonly EventRevisions revisions;
     private readonly HashSet<Raising> known;
 
-    /// The last verified tick before the ticks being delivered; no new events come from ticks up to it.
+    /// <summary>The last verified tick before the ticks being delivered; no new events come from ticks up to it.</summary>
     private int finalTick = -1;
     private int verifiedTick;
 
@@ -24,7 +24,7 @@ internal sealed class EventDelivery
         isFinal = one => one.Tick <= finalTick;
     }
 
-    /// Called after a tick; delivers in the order of raising. With isReplay, the queue holds the events of all ticks that were predicted.
+    /// <summary>Delivers in the order of raising, after a tick. With isReplay, the queue holds the events of all predicted ticks.</summary>
     public void Deliver(EventQueue queue, int verifiedTick, bool isReplay)
     {
         this.verifiedTick = verifiedTick;
@@ -36,7 +36,7 @@ internal sealed class EventDelivery
         revisions.Settle(verifiedTick);
     }
 
-    /// Drops the queued events, for ticks that are played unseen.
+    /// <summary>Drops the queued events, for ticks that are played unseen.</summary>
     public void Skip(EventQueue queue, int verifiedTick)
     {
         finalTick = verifiedTick;

@@ -2,14 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// The queue of raised events that await delivery, and their object pool.
+/// <summary>The queue of raised events that await delivery, and their object pool.</summary>
 public sealed class EventQueue
 {
+    /// <summary>
     /// A class has few events at first. When it runs out, it gets one for each entity of a frame: it grows once, with the first volley
     /// of a match, and not in the thick of a fight.
+    /// </summary>
     private const int FirstBatch = 16, LaterBatch = SlotSet.Capacity;
 
-    /// The queue's initial capacity: two events for each entity. A rollback raises those of all its ticks again.
+    /// <summary>The queue's initial capacity: two events for each entity. A rollback raises those of all its ticks again.</summary>
     internal const int ExpectedEvents = 2 * SlotSet.Capacity;
 
     private readonly Dictionary<int, Stack<SimEvent>> pool = [];
@@ -27,7 +29,7 @@ public sealed class EventQueue
 
     internal void Queue(SimEvent raised) => queued.Add(raised);
 
-    /// Delivers the queued events in order and returns them to the pool, even if the listener throws.
+    /// <summary>Delivers the queued events in order and returns them to the pool, even if the listener throws.</summary>
     public void Deliver(Action<SimEvent> listener)
     {
         try
@@ -45,7 +47,7 @@ public sealed class EventQueue
 
     private Stack<SimEvent> PoolOf(int id) => pool.TryGetValue(id, out var free) ? free : pool[id] = new();
 
-    /// The stack's capacity is the number of events of the class, since all of them return to it.
+    /// <summary>The stack's capacity is the number of events of the class, since all of them return to it.</summary>
     private static void Fill<T>(Stack<SimEvent> free) where T : SimEvent, new()
     {
         var missing = free.Capacity == 0 ? FirstBatch : LaterBatch;

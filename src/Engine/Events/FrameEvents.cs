@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// The raisers of all events of one frame; generated code extends it.
+/// <summary>The raisers of all events of one frame; generated code extends it.</summary>
 public readonly struct FrameEvents(Frame frame)
 {
     public Frame Frame { get; } = frame;
 
-    /// An event of this class from the pool, for a generated raiser to fill. Null when it may not be raised now.
+    /// <summary>An event of this class from the pool, for a generated raiser to fill. Null when it may not be raised now.</summary>
     public T? Take<T>(int id, EventFlags flags) where T : SimEvent, new()
     {
         if ((flags & EventFlags.Synced) != 0 && !Frame.IsVerified)
@@ -27,8 +27,10 @@ public readonly struct FrameEvents(Frame frame)
         return raised;
     }
 
+    /// <summary>
     /// A field's hash, the same on every machine. A 32-bit value hashes to itself; longer ones are mixed, because an event's field
     /// hashes are only added up, and a collision would drop an event as a duplicate.
+    /// </summary>
     public static int HashOf<T>(in T value) where T : unmanaged
     {
         var bytes = MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value));

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// The untyped description of one component type.
+/// <summary>The untyped description of one component type.</summary>
 public abstract unsafe class ComponentType(Type type, string name, int size, bool isSingleton)
 {
     public Type Type { get; } = type;
@@ -11,28 +11,28 @@ public abstract unsafe class ComponentType(Type type, string name, int size, boo
     public bool IsSingleton { get; } = isSingleton;
     public int Index { get; internal set; }
 
-    /// Calls the systems' OnRemoved for the component.
+    /// <summary>Calls the systems' OnRemoved for the component.</summary>
     internal abstract void AnnounceRemoval(Frame frame, EntityHandle entity, byte* place);
 
-    /// Whether any field is marked [Owned].
+    /// <summary>Whether any field is marked [Owned].</summary>
     internal abstract bool OwnsCollections { get; }
 
     internal abstract void FreeOwned(Frame frame, byte* place);
 
-    /// Whether any field is marked [WorldPosition].
+    /// <summary>Whether any field is marked [WorldPosition].</summary>
     internal abstract bool HasPlaces { get; }
 
-    /// Adds the shift to the component's world positions.
+    /// <summary>Adds the shift to the component's world positions.</summary>
     internal abstract void Shift(Frame frame, byte* place, FixedVec3 shift);
 
-    /// The component's fields as indented text, for frame dumps.
+    /// <summary>The component's fields as indented text, for frame dumps.</summary>
     internal abstract void Print(Frame frame, byte* place, FrameText text);
 }
 
 public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : ComponentType(typeof(T), name, sizeof(T), isSingleton)
     where T : unmanaged, IComponent
 {
-    /// The type's index, the same in every frame of the process.
+    /// <summary>The type's index, the same in every frame of the process.</summary>
     public static int Place => Registered.Place;
 
     public PrintAction<T>? PrintFields { get; init; }
@@ -43,7 +43,7 @@ public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : Com
     internal override bool HasPlaces => ShiftPlaces != null;
     internal override bool OwnsCollections => FreeFields != null;
 
-    /// The registered description, for frames that add and remove the component.
+    /// <summary>The registered description, for frames that add and remove the component.</summary>
     internal static ComponentType<T> Instance => Registered.Instance;
 
     // PERF: a static readonly field, which the JIT treats as a constant.
@@ -64,12 +64,12 @@ public sealed unsafe class ComponentType<T>(string name, bool isSingleton) : Com
     internal override void Print(Frame frame, byte* place, FrameText text) => PrintFields?.Invoke(frame, ref *(T*)place, text);
 }
 
-/// The registry of all component types, in the order in which frames hold them. Generated code fills it before the first frame.
+/// <summary>All component types, in the order in which frames hold them. Generated code registers them before the first frame.</summary>
 public static class ComponentTypes
 {
     private static bool frameExists;
 
-    /// PERF: an array, because every tick walks over it and may not make garbage.
+    /// <summary>PERF: an array, because every tick walks over it and may not make garbage.</summary>
     public static ComponentType[] All { get; private set; } = [];
 
     public static void Register<T>(ComponentType<T> type) where T : unmanaged, IComponent
@@ -80,10 +80,10 @@ public static class ComponentTypes
         All = [.. All, type];
     }
 
-    /// The frame layout depends on the types, so none may be registered after the first frame.
+    /// <summary>The frame layout depends on the types, so none may be registered after the first frame.</summary>
     internal static void Close() => frameExists = true;
 
-    /// The first use of a type can come before the generated registration of its assembly.
+    /// <summary>Runs the registration of the type's assembly first, since the first use of a type can come before it.</summary>
     internal static int PlaceOf(Type type)
     {
         RuntimeHelpers.RunModuleConstructor(type.Module.ModuleHandle);

@@ -1,11 +1,11 @@
 namespace Cairnfall.Engine;
 
-/// The engine's own part of the global record. The game's part, its GlobalState, lies right behind it.
+/// <summary>The engine's own part of the global record. The game's part, its GlobalState, lies right behind it.</summary>
 public struct EngineState
 {
     public int Number;
 
-    /// The slots freed in this tick, which may not be reused before the next.
+    /// <summary>The slots freed in this tick, which may not be reused before the next.</summary>
     public SlotSet FreedThisTick;
     public SlotSet Alive;
 
@@ -13,24 +13,24 @@ public struct EngineState
     public SimRandom RngSession;
     public Fixed DeltaTime;
 
-    /// One bit for every system of the match's list.
+    /// <summary>One bit for every system of the match's list.</summary>
     public BitSet1024 EnabledSystems;
     public PlayerInputs Input;
 
-    /// The mask of open navigation regions; always all of them.
+    /// <summary>The mask of open navigation regions; always all of them.</summary>
     public int NavigationRegions;
 
-    /// Advanced by BehaviourClockSystem, so it stops during a pause.
+    /// <summary>Advanced by BehaviourClockSystem, so it stops during a pause.</summary>
     public Fixed BehaviourTime;
 
-    /// The pause or resume requested in this tick; applied after its last system.
+    /// <summary>The pause or resume requested in this tick; applied after its last system.</summary>
     public PauseWish PauseWish;
     public FrameBool IsPaused;
 }
 
 public enum PauseWish { None, Pause, Resume }
 
-/// The input word of one player slot.
+/// <summary>The input word of one player slot.</summary>
 public struct Input
 {
     public const int MAX_COUNT = 6;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A reference to an entity: its slot and the slot's version. The default value is None.
+/// <summary>A reference to an entity: its slot and the slot's version. The default value is None.</summary>
 public readonly struct EntityHandle(int index, int version) : IEquatable<EntityHandle>
 {
     public readonly int Index = index;
@@ -8,7 +8,7 @@ public readonly struct EntityHandle(int index, int version) : IEquatable<EntityH
 
     public static readonly EntityHandle None = default;
 
-    /// Only says that the handle is not None; the entity may be gone since. Use Frame.Exists for that.
+    /// <summary>Only says that the handle is not None; the entity may be gone since. Use Frame.Exists for that.</summary>
     public bool IsValid => Version != 0;
 
     public static bool operator ==(EntityHandle a, EntityHandle b) => a.Index == b.Index && a.Version == b.Version;

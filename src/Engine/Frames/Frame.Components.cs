@@ -14,7 +14,7 @@ public sealed unsafe partial class Frame
         return found;
     }
 
-    /// For a component that must exist; throws otherwise.
+    /// <summary>For a component that must exist; throws otherwise.</summary>
     public ref T Get<T>(EntityHandle entity) where T : unmanaged, IComponent
     {
         if (!Has<T>(entity))
@@ -22,7 +22,7 @@ public sealed unsafe partial class Frame
         return ref At<T>(entity.Index).Value;
     }
 
-    /// Adds or replaces the component and notifies the systems. True if it is new; false also if the entity is gone, which gets nothing.
+    /// <summary>Adds or replaces the component and notifies the systems. True if it is new; false, too, if the entity is gone.</summary>
     public bool Set<T>(EntityHandle entity, in T value) where T : unmanaged, IComponent
     {
         if (!Exists(entity))
@@ -45,7 +45,7 @@ public sealed unsafe partial class Frame
         return isNew;
     }
 
-    /// An entity that is being destroyed keeps its components until OnRemoved has run for all of them.
+    /// <summary>An entity that is being destroyed keeps its components until OnRemoved has run for all of them.</summary>
     public void Remove<T>(EntityHandle entity) where T : unmanaged, IComponent
     {
         if (!Has<T>(entity) || leaving.Has(entity.Index))
@@ -62,7 +62,7 @@ public sealed unsafe partial class Frame
     public ref T GetSingleton<T>() where T : unmanaged, ISingletonComponent => ref Get<T>(Self);
     public void SetSingleton<T>(in T value) where T : unmanaged, ISingletonComponent => Set(Self, value);
 
-    /// The entities that hold the component, lowest slot first; `Without` leaves out those that also hold another.
+    /// <summary>The entities that hold the component, lowest slot first; `Without` leaves out those that also hold another.</summary>
     public Walk<T> Each<T>() where T : unmanaged, IComponent => new(this);
 
     public Walk<T1, T2> Each<T1, T2>() where T1 : unmanaged, IComponent where T2 : unmanaged, IComponent => new(this);
@@ -78,7 +78,7 @@ public sealed unsafe partial class Frame
 
     internal ref readonly SlotSet Members(int type) => ref memory.Members[type];
 
-    /// The raw words of a component type's membership bits.
+    /// <summary>The raw words of a component type's membership bits.</summary>
     internal ulong* Holders(int type) => (ulong*)(memory.Members + type);
 
     internal Ref<T> At<T>(int slot) where T : unmanaged, IComponent => At<T>(EntityAt(slot));

@@ -3,10 +3,10 @@ namespace Cairnfall.Engine;
 // Operations on the whole state of a match. It is all plain memory, and unused memory is zero.
 public sealed unsafe partial class Frame
 {
-    /// The other frame must belong to the same match.
+    /// <summary>The other frame must belong to the same match.</summary>
     public void CopyFrom(Frame other) => memory.CopyFrom(other.memory);
 
-    /// Equal for equal states, on every machine.
+    /// <summary>Equal for equal states, on every machine.</summary>
     public ulong Hash()
     {
         var hash = new FrameHash();
@@ -21,7 +21,7 @@ public sealed unsafe partial class Frame
         stream.Write(BitConverter.GetBytes(Hash()));
     }
 
-    /// Reads a frame saved by the same build. Damaged data is refused and leaves the frame empty.
+    /// <summary>Reads a frame saved by the same build. Damaged data is refused and leaves the frame empty.</summary>
     public void Load(Stream stream)
     {
         memory.Reset();

@@ -2,10 +2,10 @@ namespace Cairnfall.Engine;
 
 public sealed unsafe partial class Frame
 {
-    /// The entities being destroyed; destroying them again does nothing.
+    /// <summary>The entities being destroyed; destroying them again does nothing.</summary>
     private SlotSet leaving;
 
-    /// Slot 0 belongs to the frame itself and carries the singletons.
+    /// <summary>Slot 0 belongs to the frame itself and carries the singletons.</summary>
     internal EntityHandle Self => EntityAt(0);
 
     public EntityHandle Create()
@@ -21,7 +21,7 @@ public sealed unsafe partial class Frame
         (uint)entity.Index < SlotSet.Capacity && entity.IsValid
         && memory.Versions[entity.Index] + 1 == entity.Version && Engine.Alive.Has(entity.Index);
 
-    /// Destroys at once. OnRemoved runs for each component while all of them can still be read.
+    /// <summary>Destroys at once. OnRemoved runs for each component while all of them can still be read.</summary>
     public void Destroy(EntityHandle entity)
     {
         if (!Exists(entity) || leaving.Has(entity.Index))
@@ -52,7 +52,7 @@ public sealed unsafe partial class Frame
 
     internal EntityHandle EntityAt(int slot) => new(slot, memory.Versions[slot] + 1);
 
-    /// Begins a tick: slots freed in the last one may be given out again.
+    /// <summary>Begins a tick: slots freed in the last one may be given out again.</summary>
     internal void Advance()
     {
         Engine.Number++;
@@ -62,5 +62,5 @@ public sealed unsafe partial class Frame
     }
 }
 
-/// The match exceeded the frame's capacity. It must end, or machines would diverge.
+/// <summary>The match exceeded the frame's capacity. It must end, or machines would diverge.</summary>
 public sealed class FrameFullException(string what) : Exception($"The frame is full: {what}.");

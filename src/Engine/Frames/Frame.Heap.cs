@@ -2,7 +2,7 @@ namespace Cairnfall.Engine;
 
 public sealed unsafe partial class Frame
 {
-    /// Lists, sets and dictionaries that were made and not freed, and the bytes of the heap that are or were in use.
+    /// <summary>Lists, sets and dictionaries that were made and not freed, and the bytes of the heap that are or were in use.</summary>
     public (int Collections, int Bytes) HeapUse => (memory.Heap.CollectionCount, memory.Heap.UsedBytes);
 
     public FrameList<T> AllocateList<T>(int capacity = 4) where T : unmanaged =>
@@ -21,7 +21,7 @@ public sealed unsafe partial class Frame
     public FrameDictionary<TKey, TValue> Resolve<TKey, TValue>(FrameDictionaryPtr<TKey, TValue> ptr)
         where TKey : unmanaged where TValue : unmanaged => new(memory.Heap, Find(ptr.Value));
 
-    /// False for a null pointer and for that of a collection that was freed.
+    /// <summary>False for a null pointer and for that of a collection that was freed.</summary>
     internal bool IsAllocated(uint handle) => memory.Heap.Find(handle) != null;
 
     private HeapCollection* Find(uint handle)

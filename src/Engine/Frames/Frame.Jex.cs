@@ -3,7 +3,7 @@ namespace Cairnfall.Engine;
 // Checked access to collections for rules. An unexpected pointer is logged, and the rule continues.
 public sealed partial class Frame
 {
-    /// ptrCheck is the field that will hold the new collection; if it is not null, its collection would leak.
+    /// <summary>ptrCheck is the field that will hold the new collection; if it is not null, its collection would leak.</summary>
     public FrameList<T> JexAllocateList<T>(FrameListPtr<T> ptrCheck, int capacity) where T : unmanaged
     {
         if (!ptrCheck.IsNull)
@@ -48,7 +48,7 @@ public sealed partial class Frame
         return Resolve(ptr);
     }
 
-    /// The caller must clear the field that held the pointer.
+    /// <summary>The caller must clear the field that held the pointer.</summary>
     public void JexFreeList<T>(FrameListPtr<T> ptr) where T : unmanaged
     {
         if (ptr.IsNull)

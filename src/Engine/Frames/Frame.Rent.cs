@@ -2,10 +2,10 @@ namespace Cairnfall.Engine;
 
 public sealed partial class Frame
 {
-    /// The pools of rented lists, by item type. Not part of the state.
+    /// <summary>The pools of rented lists, by item type. Not part of the state.</summary>
     private readonly Dictionary<Type, object> rentals = [];
 
-    /// A temporary empty list. Declare it with `using`, which gives it back.
+    /// <summary>A temporary empty list. Declare it with `using`, which gives it back.</summary>
     public RentedList<T> Rent<T>()
     {
         if (!rentals.TryGetValue(typeof(T), out var shelf))

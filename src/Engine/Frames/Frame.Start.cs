@@ -4,7 +4,7 @@ public sealed unsafe partial class Frame
 {
     public const int TicksPerSecond = 30;
 
-    /// Frame 0 of a match: every system has set itself up, in list order, and the first tick can run.
+    /// <summary>Frame 0 of a match: every system has set itself up, in list order, and the first tick can run.</summary>
     public static Frame Start(Match match)
     {
         var frame = new Frame(match);
@@ -19,7 +19,7 @@ public sealed unsafe partial class Frame
         return frame;
     }
 
-    /// Shifts every world position in the frame along with the map.
+    /// <summary>Shifts every world position in the frame along with the map.</summary>
     public void ShiftWorld(FixedVec3 shift)
     {
         foreach (var transform in Each<SimTransform>())

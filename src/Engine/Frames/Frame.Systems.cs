@@ -2,15 +2,17 @@ namespace Cairnfall.Engine;
 
 public sealed unsafe partial class Frame
 {
-    /// The enabled systems that implement T, in list order; generated raisers walk over them.
+    /// <summary>The enabled systems that implement T, in list order; generated raisers walk over them.</summary>
     public Answers<T> Answering<T>() where T : class => new(this);
 
     public bool IsSystemEnabled(int index) => Engine.EnabledSystems.IsSet(index);
 
     public bool IsSystemEnabled<T>() where T : SimSystem => Match.Systems.IndexOf(typeof(T)) is >= 0 and var i && IsSystemEnabled(i);
 
-    /// These switch the first system of exactly this type, with immediate effect.
+    /// <summary>Enables the first system of exactly this type, with immediate effect.</summary>
     public void EnableSystem<T>() where T : SimSystem => SwitchSystem(typeof(T), true);
+
+    /// <summary>Disables the first system of exactly this type, with immediate effect.</summary>
     public void DisableSystem<T>() where T : SimSystem => SwitchSystem(typeof(T), false);
 
     public void SwitchSystem(Type type, bool enabled)
@@ -24,7 +26,9 @@ public sealed unsafe partial class Frame
             Engine.EnabledSystems.Clear(index);
     }
 
-    /// Pause and resume take effect after the last system of this tick: a tick runs whole or not at all.
+    /// <summary>Takes effect after the last system of this tick: a tick runs whole or not at all.</summary>
     public void Pause() => Engine.PauseWish = PauseWish.Pause;
+
+    /// <summary>Takes effect after the last system of this tick, like Pause.</summary>
     public void Resume() => Engine.PauseWish = PauseWish.Resume;
 }

@@ -20,7 +20,7 @@ public sealed unsafe partial class Frame
         return text.ToString();
     }
 
-    /// Names the first thing that two frames of one match do not have in common. Null when they are equal to the last bit.
+    /// <summary>Describes the first difference between two frames of one match. Null when they are equal to the last bit.</summary>
     public string? FirstDifference(Frame other)
     {
         foreach (var type in ComponentTypes.All)

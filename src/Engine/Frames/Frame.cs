@@ -2,28 +2,28 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// The whole state of a match at one tick. Plain memory: it is copied, hashed, saved and compared block by block.
+/// <summary>The whole state of a match at one tick. Plain memory: it is copied, hashed, saved and compared block by block.</summary>
 public sealed unsafe partial class Frame : IDisposable
 {
     private FrameMemory memory = FrameMemory.Take();
 
     public Frame(Match match) => Match = match;
 
-    /// What every frame of the match shares: its configuration, content, systems and events.
+    /// <summary>What every frame of the match shares: its configuration, content, systems and events.</summary>
     public Match Match { get; }
 
-    /// 0 while the match is being set up; the first tick is 1. Goes on during a pause.
+    /// <summary>0 while the match is being set up; the first tick is 1. Goes on during a pause.</summary>
     public int Number => Engine.Number;
 
-    /// The tick is final and will not be simulated again.
+    /// <summary>The tick is final and will not be simulated again.</summary>
     public bool IsVerified { get; internal set; } = true;
 
     public ref Fixed DeltaTime => ref Engine.DeltaTime;
 
-    /// The match-wide random generator.
+    /// <summary>The match-wide random generator.</summary>
     public ref SimRandom Rng => ref Engine.RngSession;
 
-    /// A caller that replaces the map must also move or replace the entities on it.
+    /// <summary>A caller that replaces the map must also move or replace the entities on it.</summary>
     public AssetId Map
     {
         get => Engine.Map;
@@ -36,7 +36,7 @@ public sealed unsafe partial class Frame : IDisposable
 
     internal ref EngineState Engine => ref *memory.Engine;
 
-    /// The game's part of the global record.
+    /// <summary>The game's part of the global record.</summary>
     public ref T GlobalOf<T>() where T : unmanaged => ref *(T*)memory.Global;
 
     public T? Find<T>(AssetId id) where T : ConfigAsset => Match.Assets.Find<T>(id);

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// Hashes blocks of memory. PERF: four lanes side by side, eight bytes each, keep the multiplier of the processor busy.
+/// <summary>Hashes blocks of memory. PERF: four lanes side by side, eight bytes each, keep the multiplier of the processor busy.</summary>
 internal unsafe struct FrameHash() : IBlockVisitor
 {
     private const ulong Odd = 0x9E3779B97F4A7C15;
@@ -37,6 +37,6 @@ internal unsafe struct FrameHash() : IBlockVisitor
         }
     }
 
-    /// The rotation feeds the upper bits, which a multiplication never propagates down, back into the lower ones.
+    /// <summary>The rotation feeds the upper bits, which a multiplication never propagates down, back into the lower ones.</summary>
     private static ulong Mix(ulong lane, ulong value) => BitOperations.RotateLeft((lane ^ value) * Odd, 31);
 }

@@ -4,12 +4,14 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// The memory of one frame. One small block holds what every copy needs: the global record, the slot versions and the component
 /// membership bits. Each component type has one array, reserved at full length so that nothing ever moves; the system commits only
 /// the pages that are touched.
+/// </summary>
 internal sealed unsafe class FrameMemory
 {
-    /// PERF: reused, because only the used part needs clearing; fresh memory would be cleared at full length.
+    /// <summary>PERF: reused, because only the used part needs clearing; fresh memory would be cleared at full length.</summary>
     private static readonly ConcurrentBag<FrameMemory> Unused = [];
     private static readonly Lazy<FrameMemory> Blank = new(() => new FrameMemory(GlobalRecord.Size));
 
@@ -39,7 +41,7 @@ internal sealed unsafe class FrameMemory
     public byte** Data { get; }
     public FrameHeap Heap { get; } = new();
 
-    /// Returns zeroed memory.
+    /// <summary>Returns zeroed memory.</summary>
     public static FrameMemory Take()
     {
         ComponentTypes.Close();
@@ -58,7 +60,7 @@ internal sealed unsafe class FrameMemory
 
     public ReadOnlySpan<byte> Component(ComponentType type, int slot) => new(Place(type, slot), type.Size);
 
-    /// Unused memory is kept zero, so that equal states are equal to the last byte.
+    /// <summary>Unused memory is kept zero, so that equal states are equal to the last byte.</summary>
     public void Clear(ComponentType type, int slot)
     {
         if (!Members[type.Index].Has(slot))
@@ -67,8 +69,10 @@ internal sealed unsafe class FrameMemory
         Unsafe.InitBlockUnaligned(Place(type, slot), 0, (uint)type.Size);
     }
 
+    /// <summary>
     /// Passes all used memory to the visitor, block by block. Later blocks are derived from earlier ones, so a visitor may also
     /// fill the blocks of an empty frame.
+    /// </summary>
     public void Visit<T>(ref T visitor) where T : IBlockVisitor
     {
         visitor.Take(head, headSize);

@@ -5,7 +5,7 @@ namespace Cairnfall.Engine;
 public delegate void PrintAction<T>(Frame frame, ref T value, FrameText text);
 public delegate void PrintItemAction<T>(Frame frame, string name, ref T item, FrameText text);
 
-/// Builds the text dump of a frame.
+/// <summary>Builds the text dump of a frame.</summary>
 public sealed class FrameText
 {
     private readonly StringBuilder text = new();

@@ -2,11 +2,11 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// Marks the one struct that is the game's part of the global record. frame.Global reaches it.
+/// <summary>Marks the one struct that is the game's part of the global record. frame.Global reaches it.</summary>
 [AttributeUsage(AttributeTargets.Struct)]
 public sealed class GlobalStateAttribute : Attribute;
 
-/// The size, printer and shifter of the game's part of the global record. Generated code registers them.
+/// <summary>The size, printer and shifter of the game's part of the global record. Generated code registers them.</summary>
 public static unsafe class GlobalRecord
 {
     private static Action<Frame, FixedVec3> shift = (_, _) => { };

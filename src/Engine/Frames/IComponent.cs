@@ -1,11 +1,11 @@
 namespace Cairnfall.Engine;
 
-/// Data of an entity. Any unmanaged struct that says so is registered, hashed, dumped and can stand in templates.
+/// <summary>Data of an entity. Any unmanaged struct that says so is registered, hashed, dumped and can stand in templates.</summary>
 public interface IComponent;
 
-/// At most one in a frame. It lives on the frame's own entity and is reached by its type alone.
+/// <summary>At most one in a frame. It lives on the frame's own entity and is reached by its type alone.</summary>
 public interface ISingletonComponent : IComponent;
 
-/// The field is a world position and is shifted when the map moves back near the origin. Exactly zero means "none" and is not shifted.
+/// <summary>The field is a world position, shifted when the map moves back near the origin. Exactly zero means "none" and stays.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class WorldPositionAttribute : Attribute;

@@ -1,13 +1,15 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// The field's collection lives as long as the component: generated code allocates it before OnAdded and frees it after OnRemoved. On a
 /// field of a collection's elements it only means that the collection, when it is freed, frees theirs too.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class OwnedAttribute : Attribute;
 
 public delegate void OwnAction<T>(Frame frame, ref T value);
 
-/// What generated code does for every [Owned] field.
+/// <summary>What generated code does for every [Owned] field.</summary>
 public static class Owned
 {
     private const int Capacity = 8;

@@ -2,7 +2,7 @@ namespace Cairnfall.Engine;
 
 public delegate void ShiftAction<T>(Frame frame, ref T value, FixedVec3 shift);
 
-/// Shifts stored positions when the map moves back near the origin. Generated code calls it for every [WorldPosition].
+/// <summary>Shifts stored positions when the map moves back near the origin. Generated code calls it for every [WorldPosition].</summary>
 public static class Places
 {
     public static void Shift(ref FixedVec3 place, FixedVec3 shift)
@@ -11,7 +11,7 @@ public static class Places
             place += shift;
     }
 
-    /// A position on the ground plane.
+    /// <summary>A position on the ground plane.</summary>
     public static void Shift(ref FixedVec2 place, FixedVec3 shift)
     {
         if (place != FixedVec2.Zero)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
-/// Enumerates the runs of consecutive slots in a set, lowest first, so that many components are handled as few blocks.
+/// <summary>Enumerates the runs of consecutive slots in a set, lowest first, so that many components are handled as few blocks.</summary>
 internal ref struct SlotRuns(ref readonly SlotSet set)
 {
     private readonly ref readonly SlotSet set = ref set;
@@ -20,7 +20,7 @@ internal ref struct SlotRuns(ref readonly SlotSet set)
         return Count > 0;
     }
 
-    /// The next slot that is in the set, or with inverted bits the next one that is not.
+    /// <summary>The next slot that is in the set, or with inverted bits the next one that is not.</summary>
     private readonly int Next(int slot, ulong inverted)
     {
         var rest = ulong.MaxValue << slot;

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// One bit for every entity slot of a frame.
+/// <summary>One bit for every entity slot of a frame.</summary>
 [InlineArray(Words)]
 public struct SlotSet
 {
@@ -35,7 +35,7 @@ public struct SlotSet
         }
     }
 
-    /// The lowest slot that is in neither set, or -1 when all are taken.
+    /// <summary>The lowest slot that is in neither set, or -1 when all are taken.</summary>
     public static int LowestFree(in SlotSet a, in SlotSet b)
     {
         for (var w = 0; w < Words; w++)

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Iterates the entities that hold some component types, in ascending slot order. An entity that was a member when the walk began
 /// and still is at its turn is visited once; one that joined later is not.
+/// </summary>
 public unsafe struct SlotWalk
 {
     // PERF: membership is checked at every step, so the walk keeps pointers to the bit sets.

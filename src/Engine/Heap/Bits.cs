@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// Compares and hashes values by their bits, which are the same on every machine. PERF: the sizes are constants for the compiler.
+/// <summary>Compares and hashes values by their bits, the same on every machine. PERF: the sizes are constants for the compiler.</summary>
 internal static unsafe class Bits
 {
     public static bool Same<T>(T a, T b) where T : unmanaged => sizeof(T) switch
@@ -14,7 +14,7 @@ internal static unsafe class Bits
         _ => new ReadOnlySpan<byte>(&a, sizeof(T)).SequenceEqual(new ReadOnlySpan<byte>(&b, sizeof(T))),
     };
 
-    /// The upper bits are the best mixed.
+    /// <summary>The upper bits are the best mixed.</summary>
     public static uint Hash<T>(T value) where T : unmanaged
     {
         const ulong Odd = 0x9E3779B97F4A7C15;

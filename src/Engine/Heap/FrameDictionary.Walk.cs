@@ -42,7 +42,7 @@ public readonly unsafe ref partial struct FrameDictionary<TKey, TValue>
             nextSerial = number == 0 ? 0 : dictionary.At(number)->Serial;
         }
 
-        /// The next entry was removed: skip to the first one added after it.
+        /// <summary>The next entry was removed: skip to the first one added after it.</summary>
         private void SkipRemoved()
         {
             var gone = nextSerial;

@@ -2,8 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A dictionary on the frame's heap, valid within the operation that resolved it; a component keeps its Ptr. Entries keep their
 /// insertion order and their address. A walk visits each entry once that was there when it began and still is at its turn.
+/// </summary>
 public readonly unsafe ref partial struct FrameDictionary<TKey, TValue> where TKey : unmanaged where TValue : unmanaged
 {
     private readonly FrameHeap heap;
@@ -19,7 +21,7 @@ public readonly unsafe ref partial struct FrameDictionary<TKey, TValue> where TK
 
     public FrameDictionaryPtr<TKey, TValue> Ptr => new(handle);
 
-    /// A freed or null dictionary acts as an empty one and ignores writes.
+    /// <summary>A freed or null dictionary acts as an empty one and ignores writes.</summary>
     public int Count => IsThere ? entries->Count : 0;
 
     private bool IsThere => entries != null && entries->Handle == handle;
@@ -33,7 +35,7 @@ public readonly unsafe ref partial struct FrameDictionary<TKey, TValue> where TK
         return entry != null;
     }
 
-    /// Finds the entry by reference, so that its value can be changed in place.
+    /// <summary>Finds the entry by reference, so that its value can be changed in place.</summary>
     public bool TryFind(TKey key, out FrameEntry<TKey, TValue> found)
     {
         var entry = Find(key);
@@ -41,7 +43,7 @@ public readonly unsafe ref partial struct FrameDictionary<TKey, TValue> where TK
         return entry != null;
     }
 
-    /// True when the key is new; otherwise it keeps its place in the order.
+    /// <summary>True when the key is new; otherwise it keeps its place in the order.</summary>
     public bool Set(TKey key, in TValue value)
     {
         if (!IsThere)
@@ -151,7 +153,7 @@ public readonly unsafe ref partial struct FrameDictionary<TKey, TValue> where TK
             Chain(At(number), number);
     }
 
-    /// The header before key and value. Links are indexes plus one.
+    /// <summary>The header before key and value. Links are indexes plus one.</summary>
     private struct Entry
     {
         public uint Serial;

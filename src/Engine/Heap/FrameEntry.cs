@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A dictionary entry: the key, and the value by reference.
+/// <summary>A dictionary entry: the key, and the value by reference.</summary>
 public readonly unsafe ref struct FrameEntry<TKey, TValue> where TKey : unmanaged where TValue : unmanaged
 {
     private readonly TValue* value;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A set on the frame's heap that keeps the order in which its items came. Otherwise it is like a dictionary without values.
+/// <summary>A set on the frame's heap, in insertion order. It behaves like a FrameDictionary without values.</summary>
 public readonly unsafe ref struct FrameHashSet<T> where T : unmanaged
 {
     private readonly FrameDictionary<T, Nothing> items;
@@ -10,7 +10,6 @@ public readonly unsafe ref struct FrameHashSet<T> where T : unmanaged
     public FrameHashSetPtr<T> Ptr => new(items.Ptr.Value);
     public int Count => items.Count;
 
-    /// True if the item was not in the set.
     public bool Add(T item) => items.Set(item, default);
     public bool Remove(T item) => items.Remove(item);
     public bool Contains(T item) => items.Has(item);
@@ -29,5 +28,5 @@ public readonly unsafe ref struct FrameHashSet<T> where T : unmanaged
     }
 }
 
-/// The zero-sized value of a set's item.
+/// <summary>The zero-sized value of a set's item.</summary>
 internal readonly struct Nothing;

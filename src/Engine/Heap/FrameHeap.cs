@@ -3,8 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// The memory of a frame's collections. Blocks of 16, 32, 64 … bytes are allocated from its start; the collections' records grow
 /// towards them from its end. Nothing moves, and unused memory is zero. Freed blocks are reused by size, so memory use stays level.
+/// </summary>
 internal sealed unsafe class FrameHeap
 {
     public const int PageSize = 32768;
@@ -22,12 +24,12 @@ internal sealed unsafe class FrameHeap
     public int CollectionCount => Books->Records - Books->FreeRecords;
     public int UsedBytes => (int)Books->Bottom + Books->Records * sizeof(HeapCollection);
 
-    /// The heap's own state lies at its start, so no block has offset 0.
+    /// <summary>The heap's own state lies at its start, so no block has offset 0.</summary>
     private State* Books => (State*)memory;
 
     public byte* At(uint block) => memory + block;
 
-    /// Null for a stale or empty handle.
+    /// <summary>Null for a stale or empty handle.</summary>
     public HeapCollection* Find(uint handle)
     {
         var record = (int)(handle & 0xFFFF);
@@ -54,7 +56,7 @@ internal sealed unsafe class FrameHeap
         return collection;
     }
 
-    /// Records are reused first in, first out, so that a stale handle matches again as late as possible.
+    /// <summary>Records are reused first in, first out, so that a stale handle matches again as late as possible.</summary>
     public void RemoveCollection(HeapCollection* collection)
     {
         var record = (int)(collection->Handle & 0xFFFF);
@@ -68,7 +70,7 @@ internal sealed unsafe class FrameHeap
         Books->FreeRecords++;
     }
 
-    /// Zeroed memory of 2^bits bytes, 16 or more.
+    /// <summary>Zeroed memory of 2^bits bytes, 16 or more.</summary>
     public uint Allocate(int bits)
     {
         if (1L << bits > Capacity)

@@ -2,8 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A list on the frame's heap, valid within the operation that resolved it; a component keeps its Ptr. Adding never moves an
 /// element. A walk visits each element once that was there when it began and still is at its turn.
+/// </summary>
 public readonly unsafe ref struct FrameList<T> where T : unmanaged
 {
     private const int SerialSize = sizeof(uint);
@@ -21,7 +23,7 @@ public readonly unsafe ref struct FrameList<T> where T : unmanaged
 
     public FrameListPtr<T> Ptr => new(handle);
 
-    /// A freed or null list acts as an empty one and ignores additions.
+    /// <summary>A freed or null list acts as an empty one and ignores additions.</summary>
     public int Count => IsThere ? list->Count : 0;
 
     private bool IsThere => list != null && list->Handle == handle;
@@ -46,7 +48,7 @@ public readonly unsafe ref struct FrameList<T> where T : unmanaged
         list->Count++;
     }
 
-    /// Later elements move up.
+    /// <summary>Later elements move up.</summary>
     public void RemoveAt(int index)
     {
         this[index] = default;
@@ -74,7 +76,7 @@ public readonly unsafe ref struct FrameList<T> where T : unmanaged
 
     public Walk GetEnumerator() => new(this);
 
-    /// Each element is preceded by its serial number.
+    /// <summary>Each element is preceded by its serial number.</summary>
     private static int EntrySize => SerialSize + (sizeof(T) + 3 & ~3);
 
     private T* At(int index) => (T*)(list->At(heap, index, EntrySize) + SerialSize);

@@ -3,13 +3,15 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// The record of one collection: its handle and the blocks of its entries. Each block has twice the entries of the one before, so a
 /// collection grows without moving any, and an entry's address follows from its index.
+/// </summary>
 internal unsafe struct HeapCollection
 {
     private const int MaxBlocks = 14;
 
-    /// 0 while the record is free.
+    /// <summary>0 while the record is free.</summary>
     public readonly uint Handle;
     public readonly ushort Generation;
 
@@ -18,10 +20,10 @@ internal unsafe struct HeapCollection
 
     public int Count;
 
-    /// Serials number the entries in insertion order and are never reused, not even after Clear.
+    /// <summary>Serials number the entries in insertion order and are never reused, not even after Clear.</summary>
     public uint LastSerial;
 
-    /// The number of entries ever used; those beyond are still zero.
+    /// <summary>The number of entries ever used; those beyond are still zero.</summary>
     public int Used;
 
     // For sets and dictionaries. An entry's number is its index plus one; 0 is none.
@@ -31,7 +33,7 @@ internal unsafe struct HeapCollection
 
     private fixed uint blocks[MaxBlocks];
 
-    /// Creates a free record.
+    /// <summary>Creates a free record.</summary>
     public HeapCollection(ushort generation) => Generation = generation;
 
     public HeapCollection(ushort generation, int record, int capacity)
@@ -41,7 +43,7 @@ internal unsafe struct HeapCollection
         firstCapacityBits = (byte)BitOperations.Log2(BitOperations.RoundUpToPowerOf2((uint)(capacity < 4 ? 4 : capacity)));
     }
 
-    /// In a free record, the next free one.
+    /// <summary>In a free record, the next free one.</summary>
     public int NextFree
     {
         readonly get => First;
@@ -56,7 +58,7 @@ internal unsafe struct HeapCollection
         return heap.At(blocks[bits - firstCapacityBits]) + (place - (1u << bits)) * (uint)entrySize;
     }
 
-    /// A fresh entry, all zero.
+    /// <summary>A fresh entry, all zero.</summary>
     public byte* Add(FrameHeap heap, int entrySize)
     {
         var block = BitOperations.Log2(((uint)Used >> firstCapacityBits) + 1);
@@ -69,7 +71,7 @@ internal unsafe struct HeapCollection
         return At(heap, Used++, entrySize);
     }
 
-    /// Keeps the memory for the entries to come.
+    /// <summary>Keeps the memory for the entries to come.</summary>
     public void Clear(FrameHeap heap)
     {
         for (var i = 0; i < MaxBlocks && blocks[i] != 0; i++)

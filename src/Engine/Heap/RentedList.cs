@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A list that a rule fills, reads and gives back within one operation. It keeps its memory for the next one.
+/// <summary>A list that a rule fills, reads and gives back within one operation. It keeps its memory for the next one.</summary>
 public sealed class RentedList<T> : IDisposable
 {
     private readonly Stack<RentedList<T>> shelf;
@@ -29,8 +29,10 @@ public sealed class RentedList<T> : IDisposable
         Count = 0;
     }
 
+    /// <summary>
     /// Smallest key first; items with equal keys keep their order. What the key needs is passed along,
     /// so that it can be static: hits.SortBy(from, static (hit, from) => FixedVec3.SquaredDistance(hit.Point, from)).
+    /// </summary>
     public void SortBy<TContext>(TContext context, Func<T, TContext, Fixed> key)
     {
         if (Count < 2)

@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// The simulation's log. An interpolated $"…" costs nothing while its level is off.
+/// <summary>The simulation's log. An interpolated $"…" costs nothing while its level is off.</summary>
 public static class Log
 {
-    /// The sink is per thread, so that matches tested in parallel do not see each other's lines.
+    /// <summary>The sink is per thread, so that matches tested in parallel do not see each other's lines.</summary>
     [field: ThreadStatic]
     public static LogSink? Sink { get; set; }
 
@@ -26,12 +26,12 @@ public static class Log
 
 public enum LogLevel { Info, Warning, Error }
 
-/// Receives log lines of the given level and above.
+/// <summary>Receives log lines of the given level and above.</summary>
 public abstract class LogSink(LogLevel least = LogLevel.Info)
 {
     public LogLevel Least { get; } = least;
 
-    /// True during a predicted tick. It runs again, verified, and so do its lines.
+    /// <summary>True during a predicted tick. It runs again, verified, and so do its lines.</summary>
     public bool IsPredicting { get; internal set; }
 
     public abstract void Write(LogLevel level, string line);

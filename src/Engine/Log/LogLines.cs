@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Collects this thread's log lines until it is disposed.
+/// <summary>Collects this thread's log lines until it is disposed.</summary>
 public sealed class LogLines : LogSink, IDisposable
 {
     private readonly LogSink? before = Log.Sink;

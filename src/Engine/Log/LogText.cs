@@ -11,8 +11,10 @@ public readonly struct InfoLevel : ILogLevel { public static LogLevel Level => L
 public readonly struct WarningLevel : ILogLevel { public static LogLevel Level => LogLevel.Warning; }
 public readonly struct ErrorLevel : ILogLevel { public static LogLevel Level => LogLevel.Error; }
 
+/// <summary>
 /// The interpolated string handler of the log: when the level is off, its holes are not evaluated. Given a frame, the line is
 /// written only in a verified tick, and so only once.
+/// </summary>
 [InterpolatedStringHandler]
 public ref struct LogText<TLevel> where TLevel : ILogLevel
 {
@@ -39,7 +41,7 @@ public ref struct LogText<TLevel> where TLevel : ILogLevel
     public void AppendFormatted<T>(T value, string? format) => text.AppendFormatted(value, format);
     public void AppendFormatted(ReadOnlySpan<char> value) => text.AppendFormatted(value);
 
-    /// Returns the finished text and clears the handler.
+    /// <summary>Returns the finished text and clears the handler.</summary>
     public string Take() => text.ToStringAndClear();
 
     internal void Write()

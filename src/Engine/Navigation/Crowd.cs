@@ -1,24 +1,24 @@
 namespace Cairnfall.Engine;
 
-/// A snapshot of all avoidance agents and obstacles at the start of the navigation step. It is reused only to save allocations.
+/// <summary>All avoidance agents and obstacles, as they are at the start of a navigation step. Reused only to save allocations.</summary>
 internal sealed class Crowd
 {
     internal struct Body
     {
         public FixedVec2 Place;
 
-        /// Units a second.
+        /// <summary>Units a second.</summary>
         public FixedVec2 Velocity;
         public Fixed Radius;
 
-        /// What an agent adds to the radius of others.
+        /// <summary>What an agent adds to the radius of others.</summary>
         public Fixed Room;
         public int Layer;
 
-        /// The layers that it avoids.
+        /// <summary>The layers that it avoids.</summary>
         public int Mask;
 
-        /// The layers that do not avoid it.
+        /// <summary>The layers that do not avoid it.</summary>
         public int IgnoredBy;
 
         public readonly bool IsObstacle => Mask == 0;
@@ -26,7 +26,7 @@ internal sealed class Crowd
         public readonly bool Avoids(in Body other) => (Mask >> other.Layer & 1) != 0 && (other.IgnoredBy >> Layer & 1) == 0;
     }
 
-    /// More than a walker covers in one tick; a longer move counts as a teleport.
+    /// <summary>More than a walker covers in one tick; a longer move counts as a teleport.</summary>
     private static readonly Fixed Leap = Fixed.Half;
 
     private readonly int[] bodyOf = new int[SlotSet.Capacity];
@@ -70,12 +70,12 @@ internal sealed class Crowd
         }
     }
 
-    /// The index of an avoidance agent's body, or -1.
+    /// <summary>The index of an avoidance agent's body, or -1.</summary>
     public int IndexOf(EntityHandle entity) => bodyOf[entity.Index];
 
     public ref readonly Body this[int index] => ref bodies[index];
 
-    /// Finds the bodies that this one avoids within a distance of its edge, as many as fit.
+    /// <summary>Finds the bodies that this one avoids within a distance of its edge, as many as fit.</summary>
     public int Around(int self, Fixed distance, Span<Body> found)
     {
         ref readonly var me = ref bodies[self];
@@ -93,7 +93,7 @@ internal sealed class Crowd
         return number;
     }
 
-    /// Whether a body that this one avoids leaves no room for it at the place.
+    /// <summary>Whether a body that this one avoids leaves no room for it at the place.</summary>
     public bool IsTaken(int self, FixedVec2 place)
     {
         ref readonly var me = ref bodies[self];

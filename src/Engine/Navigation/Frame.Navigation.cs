@@ -2,9 +2,9 @@ namespace Cairnfall.Engine;
 
 public sealed unsafe partial class Frame
 {
-    /// The navigation mesh of the loaded map; null while there is none, as between a reload and the next tick.
+    /// <summary>The navigation mesh of the loaded map; null while there is none, as between a reload and the next tick.</summary>
     public SimNavMesh? NavMesh => Find<SimMap>(Map)?.NavMesh is { IsEmpty: false } mesh ? mesh : null;
 
-    /// The regions of the ground that are open. No rule closes any.
+    /// <summary>The regions of the ground that are open. No rule closes any.</summary>
     public long NavigationRegions => Engine.NavigationRegions;
 }

@@ -1,7 +1,9 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A module's free ground as a grid, cut along every line where an obstacle plus its clearance begins or ends. Each grid cell is
 /// wholly free or wholly taken.
+/// </summary>
 internal sealed class FreeGround
 {
     private readonly bool[] taken;
@@ -26,19 +28,21 @@ internal sealed class FreeGround
             Take(near, far);
     }
 
-    /// The grid lines, measured from the near left corner of the first cell.
+    /// <summary>Where the grid lines across x lie, measured from the near left corner of the first cell.</summary>
     public Fixed[] X { get; }
+
+    /// <summary>Where the grid lines across z lie, measured from the near left corner of the first cell.</summary>
     public Fixed[] Z { get; }
 
     public int Columns => X.Length - 1;
     public int Rows => Z.Length - 1;
 
-    /// The first row of the far half.
+    /// <summary>The first row of the far half.</summary>
     public int MiddleRow { get; }
 
     public bool IsFree(int column, int row) => !taken[row * Columns + column];
 
-    /// Where the stretch of free or taken ground that the column belongs to ends in this row, at most at the limit.
+    /// <summary>Where the stretch of free or taken ground that the column belongs to ends in this row, at most at the limit.</summary>
     public int StretchEnd(int column, int row, int limit)
     {
         var end = column + 1;

@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// Geometry on the ground plane. Products keep all their bits, so side tests are exact.
+/// <summary>Geometry on the ground plane. Products keep all their bits, so side tests are exact.</summary>
 internal static class Ground
 {
-    /// Positive if the point lies left of the line from a to b.
+    /// <summary>Positive if the point lies left of the line from a to b.</summary>
     public static long Side(FixedVec2 a, FixedVec2 b, FixedVec2 point) =>
         (b.X.Raw - a.X.Raw) * (point.Y.Raw - a.Y.Raw) - (b.Y.Raw - a.Y.Raw) * (point.X.Raw - a.X.Raw);
 

@@ -1,33 +1,33 @@
 namespace Cairnfall.Engine;
 
-/// An entity that avoids others while it walks and is avoided by them. Its size is that of its collider.
+/// <summary>An entity that avoids others while it walks and is avoided by them. Its size is that of its collider.</summary>
 public partial struct NavAvoidanceAgent : IComponent
 {
-    /// The physics layer on which other agents see it.
+    /// <summary>The physics layer on which other agents see it.</summary>
     [ReadBy<LayerName>] public int Layer;
 
-    /// The layers that it avoids. With 0 it neither avoids nor is avoided.
+    /// <summary>The layers that it avoids. With 0 it neither avoids nor is avoided.</summary>
     [ReadBy<LayerMask>] public int Mask;
 
-    /// How far it keeps from other agents, in units: figures may be wider than their colliders.
+    /// <summary>How far it keeps from other agents, in units: figures may be wider than their colliders.</summary>
     public Fixed Room;
 
-    /// The position in the last step, from which its velocity is derived.
+    /// <summary>The position in the last step, from which its velocity is derived.</summary>
     [WorldPosition] internal FixedVec3 LastPosition;
 }
 
-/// A circular obstacle that agents avoid. It follows its entity.
+/// <summary>A circular obstacle that agents avoid. It follows its entity.</summary>
 public partial struct NavAvoidanceObstacle : IComponent
 {
     public FrameBool Active;
     public Fixed Radius;
 
-    /// Units a second.
+    /// <summary>Units a second.</summary>
     public FixedVec2 Velocity;
 
-    /// The physics layer on which walkers see it.
+    /// <summary>The physics layer on which walkers see it.</summary>
     [ReadBy<LayerName>] public int Layer;
 
-    /// Agents on these layers walk through it, whatever their mask.
+    /// <summary>Agents on these layers walk through it, whatever their mask.</summary>
     [ReadBy<LayerMask>] public int IgnoredBy;
 }

@@ -1,14 +1,18 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Builds a module's navigation mesh from its cells. The free ground is split into few rectangles, each as wide as the obstacles
 /// allow, and each rectangle into two triangles.
+/// </summary>
 public sealed class NavMeshBuilder
 {
-    /// The ground keeps this far from everything solid.
+    /// <summary>The ground keeps this far from everything solid.</summary>
     public static readonly Fixed Clearance = Fixed.Ratio(8, 10);
 
+    /// <summary>
     /// A rectangle between lines of the free ground. Its first triangle has the near and the right edge,
     /// its second the far and the left one.
+    /// </summary>
     private readonly record struct Piece(int Left, int Right, int Near, int Far);
 
     private readonly FixedVec3 corner;
@@ -22,7 +26,7 @@ public sealed class NavMeshBuilder
         ground = new FreeGround(cells, columns, Clearance);
     }
 
-    /// The cells lie row by row, nearest row first, each from left to right; the corner is the near left one of the first cell.
+    /// <summary>The cells lie row by row, nearest first, each from left to right; the corner is the first cell's near left one.</summary>
     public static SimNavMesh Build(ReadOnlySpan<NavCell> cells, int columns, FixedVec3 corner)
     {
         var builder = new NavMeshBuilder(cells, columns, corner);
@@ -32,8 +36,10 @@ public sealed class NavMeshBuilder
         return builder.draft.Finish(Clearance);
     }
 
+    /// <summary>
     /// Each free stretch of a row grows away from the entrance while the next row has the same one. All end in the middle of the
     /// module: its entrance and its exit each link to a neighbour and must not share a triangle.
+    /// </summary>
     private void FindPieces()
     {
         for (int row = 0, end; row < ground.Rows; row++)
@@ -74,8 +80,10 @@ public sealed class NavMeshBuilder
         }
     }
 
+    /// <summary>
     /// Adds borders along a line wherever the row on the other side is taken. The module's ends get none, since the next module
     /// continues there.
+    /// </summary>
     private void Fence(int triangle, int row, int line, int left, int right)
     {
         for (int start = left, end; start < right; start = end)

@@ -1,9 +1,8 @@
 namespace Cairnfall.Engine;
 
-/// A navigation mesh under construction.
 internal sealed class NavMeshDraft
 {
-    /// All modules share one grid, so that their meshes can be joined: 200 × 200 units around the origin.
+    /// <summary>All modules share one grid, so that their meshes can be joined: 200 × 200 units around the origin.</summary>
     private const int GridSize = 100;
 
     private sealed record Triangle3(int A, int B, int C, List<NavPortal> Portals, List<int> Borders);
@@ -14,21 +13,21 @@ internal sealed class NavMeshDraft
     private readonly List<NavBorder> borders = [];
     private readonly Dictionary<FixedVec3, int> known = [];
 
-    /// Adds a triangle by its corners, counter-clockwise, and returns its index.
+    /// <summary>Adds a triangle by its corners, counter-clockwise, and returns its index.</summary>
     public int Triangle(FixedVec3 a, FixedVec3 b, FixedVec3 c)
     {
         triangles.Add(new Triangle3(Vertex(a), Vertex(b), Vertex(c), [], []));
         return triangles.Count - 1;
     }
 
-    /// Connects two triangles; left and right are as seen when leaving the first.
+    /// <summary>Connects two triangles; left and right are as seen when leaving the first.</summary>
     public void Portal(int from, int to, FixedVec3 left, FixedVec3 right)
     {
         triangles[from].Portals.Add(new NavPortal(Vertex(left), Vertex(right), to));
         triangles[to].Portals.Add(new NavPortal(Vertex(right), Vertex(left), from));
     }
 
-    /// Adds an edge at an obstacle, from start to end with the triangle to the left.
+    /// <summary>Adds an edge at an obstacle, from start to end with the triangle to the left.</summary>
     public void Border(int triangle, FixedVec3 start, FixedVec3 end)
     {
         var along = (end - start).Normalized;

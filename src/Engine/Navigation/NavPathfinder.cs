@@ -3,34 +3,34 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// Finds and follows a path to a target on the navigation mesh. It only reports directions; it does not move its entity.
+/// <summary>Finds and follows a path to a target on the navigation mesh. It only reports directions; it does not move its entity.</summary>
 public partial struct NavPathfinder : IComponent
 {
     public AssetId<NavAgentConfig> Config;
 
-    /// The last target; still readable when the path has ended.
+    /// <summary>The last target; still readable when the path has ended.</summary>
     [WorldPosition] public FixedVec3 Target;
 
     internal PathState State;
     internal NavWaypoints Corners;
     internal int CornerCount;
 
-    /// One bit for every corner at the far end of a link, which may cross a gap in the mesh.
+    /// <summary>One bit for every corner at the far end of a link, which may cross a gap in the mesh.</summary>
     internal int Leaps;
 
-    /// The path has more corners than fit here; the rest is searched at the last of them.
+    /// <summary>The path has more corners than fit here; the rest is searched at the last of them.</summary>
     internal FrameBool GoesOn;
 
     internal NavSteering Steering;
 
-    /// Following a path, or about to search one. False once it has arrived, failed or been stopped.
+    /// <summary>Following a path, or about to search one. False once it has arrived, failed or been stopped.</summary>
     public readonly bool IsActive => State != PathState.Idle;
 
-    /// The known corners of the path.
+    /// <summary>The known corners of the path.</summary>
     [UnscopedRef]
     public readonly ReadOnlySpan<FixedVec3> Waypoints => ((ReadOnlySpan<FixedVec3>)Corners)[..CornerCount];
 
-    /// The index of the corner that it walks to.
+    /// <summary>The index of the corner that it walks to.</summary>
     public int WaypointIndex { get; internal set; }
 
     internal readonly bool IsAtLast => WaypointIndex == CornerCount - 1 && !GoesOn;
@@ -38,14 +38,14 @@ public partial struct NavPathfinder : IComponent
     internal readonly bool IsBeforeLink => (Leaps >> WaypointIndex + 1 & 1) != 0;
     internal readonly FixedVec3? Next => WaypointIndex + 1 < CornerCount ? Corners[WaypointIndex + 1] : null;
 
-    /// The path is searched in the next navigation step.
+    /// <summary>The path is searched in the next navigation step.</summary>
     public void SetTarget(FixedVec3 point)
     {
         Target = point;
         State = PathState.Searching;
     }
 
-    /// Ends the path. An active agent gets a zero direction at once; an idle one gets nothing.
+    /// <summary>Ends the path. An active agent gets a zero direction at once; an idle one gets nothing.</summary>
     public void Stop(Frame frame, EntityHandle entity)
     {
         if (!IsActive)

@@ -1,9 +1,9 @@
 namespace Cairnfall.Engine;
 
-/// A walker's avoidance state between steps, which keeps it from dithering in a crowd.
+/// <summary>A walker's avoidance state between steps, which keeps it from dithering in a crowd.</summary>
 internal partial struct NavSteering
 {
-    /// Directions lie 15 degrees apart, up to 120 degrees off the way.
+    /// <summary>Directions lie 15 degrees apart, up to 120 degrees off the way.</summary>
     private const int Steps = 8;
     private static readonly Fixed StepAngle = Fixed.Pi / 12;
     private static readonly FixedVec2[] Turns =
@@ -15,14 +15,14 @@ internal partial struct NavSteering
     private static readonly Fixed StepAcross = Fixed.Ratio(6, 100);
     private static readonly Fixed OffGround = Fixed.Ratio(3, 10);
 
-    /// If even the best direction costs more than this, the walker slows down, as in a queue.
+    /// <summary>If even the best direction costs more than this, the walker slows down, as in a queue.</summary>
     private static readonly Fixed Bearable = Fixed.Ratio(85, 100);
     private static readonly Fixed Slowest = Fixed.Ratio(2, 10);
 
-    /// The share of a new direction that is taken up per tick.
+    /// <summary>The share of a new direction that is taken up per tick.</summary>
     private static readonly Fixed Ease = Fixed.Ratio(1, 3);
 
-    /// The weight of separation against the path, per unit of overlap with others.
+    /// <summary>The weight of separation against the path, per unit of overlap with others.</summary>
     private const int Push = 5;
 
     // A walker slower than Nowhere, in units per second, rests for a moment and then makes a detour, alternately left and right.
@@ -34,20 +34,22 @@ internal partial struct NavSteering
     private static readonly Fixed StepOffRound = Fixed.Ratio(4, 100);
     private static readonly Fixed Forgetting = Fixed.Ratio(1, 16);
 
-    /// The current swerve off the path, in steps; positive is left.
+    /// <summary>The current swerve off the path, in steps; positive is left.</summary>
     private Fixed swerve;
 
-    /// The recent velocity while others were in the way, in units per second; zero until it is known.
+    /// <summary>The recent velocity while others were in the way, in units per second; zero until it is known.</summary>
     private FixedVec2 drift;
 
-    /// The remaining ticks of rest and detour, and the detour's side: 1 left, -1 right.
+    /// <summary>The remaining ticks of rest and detour.</summary>
     private int round;
+
+    /// <summary>The side of the last detour: 1 left, -1 right.</summary>
     private int side;
 
-    /// Whether the walker is blocked and resting or making a detour.
+    /// <summary>Whether the walker is blocked and resting or making a detour.</summary>
     public readonly bool IsHeld => round > 0;
 
-    /// The direction that avoids others. `way` has length 1; the result has length 1 or less.
+    /// <summary>The direction that avoids others. `way` has length 1; the result has length 1 or less.</summary>
     public FixedVec2 Around(in Surroundings around, SimNavMesh mesh, FixedVec2 ground, FixedVec2 way, Fixed speed)
     {
         if (round > RoundTicks)

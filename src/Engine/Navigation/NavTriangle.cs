@@ -4,7 +4,7 @@ namespace Cairnfall.Engine;
 
 public struct NavTriangle
 {
-    /// Its corners, counter-clockwise as seen on a map with x to the right and z up.
+    /// <summary>Its corners, counter-clockwise as seen on a map with x to the right and z up.</summary>
     public int A, B, C;
     public FixedVec3 Center;
     public FixedVec3 Normal;
@@ -12,25 +12,25 @@ public struct NavTriangle
     public int[] Links;
     public int[] Borders;
 
-    /// Bits of the regions it belongs to.
+    /// <summary>Bits of the regions it belongs to.</summary>
     public long RegionMask;
 
-    /// Always 1 in our meshes, so paths are simply the shortest.
+    /// <summary>Always 1 in our meshes, so paths are simply the shortest.</summary>
     public Fixed Cost;
 }
 
-/// An edge shared by two triangles; left and right are as seen when leaving for the neighbour.
+/// <summary>An edge shared by two triangles; left and right are as seen when leaving for the neighbour.</summary>
 public readonly record struct NavPortal(int Left, int Right, int Neighbour);
 
 public readonly record struct NavVertex(FixedVec3 Point, int[] Borders);
 
-/// An edge of the mesh at an obstacle. The normal points back onto the mesh.
+/// <summary>An edge of the mesh at an obstacle. The normal points back onto the mesh.</summary>
 public readonly record struct NavBorder(FixedVec3 Start, FixedVec3 End, FixedVec3 Normal, long RegionMask, long OffMeshRegionMask);
 
-/// A one-way link between two places of the mesh. Region mask 0 is open to all.
+/// <summary>A one-way link between two places of the mesh. Region mask 0 is open to all.</summary>
 public readonly record struct NavLink(FixedVec3 Start, FixedVec3 End, int Triangle, Fixed CostOverride, long RegionMask, string Name)
 {
-    /// The cost override of a link that costs its length.
+    /// <summary>The cost override of a link that costs its length.</summary>
     public static readonly Fixed NoOverride = -1;
 
     public bool IsOpenTo(long mask) => RegionMask == 0 || (RegionMask & mask) != 0;

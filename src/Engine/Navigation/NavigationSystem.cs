@@ -1,16 +1,18 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// The navigation step: searches paths for agents with a new target and gives each active agent its direction. The direction is
 /// derived from the current position in every step, since dashes, pushes and walls move agents too.
+/// </summary>
 public sealed class NavigationSystem : TickSystem
 {
-    /// A corner is passed this close to it, in units.
+    /// <summary>A corner is passed this close to it, in units.</summary>
     private static readonly Fixed CornerReach = Fixed.Ratio(1, 4);
 
-    /// In a crowd an agent need not touch a corner: within this many units it is enough to see the next one.
+    /// <summary>In a crowd an agent need not touch a corner: within this many units it is enough to see the next one.</summary>
     private static readonly Fixed CornerSight = 2;
 
-    /// Bodies are thinner than the clearance around obstacles, so an agent may walk this many units off the mesh.
+    /// <summary>Bodies are thinner than the clearance around obstacles, so an agent may walk this many units off the mesh.</summary>
     private static readonly Fixed Aside = 1;
 
     private const int TicksBetweenLooks = 8;
@@ -84,10 +86,10 @@ public sealed class NavigationSystem : TickSystem
         return (distance < CornerSight || isOnLink) && mesh.IsStraight(ground, next.XZ);
     }
 
-    /// The distance at which a walker stops from an occupied target: next to the occupant, or farther away if it is blocked.
+    /// <summary>How far from an occupied target a walker stops: next to the occupant, or farther away if it is blocked.</summary>
     private static Fixed Contentment(in Crowd.Body body, in NavSteering steering) => body.Radius * (steering.IsHeld ? 6 : 3);
 
-    /// Moves on to the next corner. False when the path has ended, or a listener has changed it.
+    /// <summary>Moves on to the next corner. False when the path has ended, or a listener has changed it.</summary>
     private static bool Advance(Frame frame, SimNavMesh mesh, EntityHandle entity, ref NavPathfinder path, FixedVec3 position)
     {
         var corner = path.Waypoints[path.WaypointIndex];

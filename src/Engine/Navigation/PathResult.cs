@@ -7,6 +7,6 @@ public enum PathResult
     BadStart,
     BadEnd,
 
-    /// A path exists, but has more corners than the buffer holds; the first ones are valid.
+    /// <summary>A path exists, but has more corners than the buffer holds; the first ones are valid.</summary>
     TooLong,
 }

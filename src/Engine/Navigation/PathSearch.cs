@@ -1,10 +1,12 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A shortest-path search over one mesh's visibility graph of signposts. Visibility between posts is computed once; each search
 /// adds its start and goal. Its buffers are reused, so a warm search allocates nothing; they are not frame state.
+/// </summary>
 internal sealed class PathSearch
 {
-    /// The best way to a post so far, and the post before it; -1 is the start.
+    /// <summary>The best way to a post so far, and the post before it; -1 is the start.</summary>
     private record struct Note(Fixed Way, int Before);
 
     private readonly record struct Line(int Post, Fixed Length);
@@ -26,7 +28,7 @@ internal sealed class PathSearch
             lines[post] = LinesFrom(post);
     }
 
-    /// The regions that its paths may cross.
+    /// <summary>The regions that its paths may cross.</summary>
     public long Mask { get; }
 
     private Line[] LinesFrom(int post)
@@ -79,7 +81,7 @@ internal sealed class PathSearch
 
     private Fixed Length(int a, int b) => Ground.Distance(posts[a].XZ, posts[b].XZ);
 
-    /// Writes the corners of the last path found, as many as fit, and returns their total number.
+    /// <summary>Writes the corners of the last path found, as many as fit, and returns their total number.</summary>
     public int Write(Span<FixedVec3> corners, out int leaps)
     {
         var count = 0;

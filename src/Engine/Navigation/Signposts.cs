@@ -2,11 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// The nodes of a mesh's visibility graph: the places where a shortest path can bend. These are convex obstacle corners and both
 /// ends of every link.
+/// </summary>
 internal sealed class Signposts
 {
-    /// Before and After are the neighbours of a corner along the edge of its solid thing. The end of a link has none.
+    /// <summary>Before and After are the neighbours of a corner along the edge of its solid thing. The end of a link has none.</summary>
     private readonly record struct Post(FixedVec3 Point, int Triangle, FixedVec2 Before, FixedVec2 After);
 
     private readonly SimNavMesh mesh;
@@ -42,7 +44,7 @@ internal sealed class Signposts
             within.EnsureCapacity(within.Count + 1);
     }
 
-    /// The links, as edges between posts.
+    /// <summary>The links, as edges between posts.</summary>
     public List<(int Start, int End, Fixed Length)> Links { get; } = [];
 
     public bool IsLinked(int start, int end)
@@ -55,7 +57,7 @@ internal sealed class Signposts
         return false;
     }
 
-    /// The last post is the search's goal and is moved for each search.
+    /// <summary>The last post is the search's goal and is moved for each search.</summary>
     public int Goal => posts.Count - 1;
     public int Count => posts.Count;
     public FixedVec3 this[int post] => posts[post].Point;
@@ -69,7 +71,7 @@ internal sealed class Signposts
 
     public ReadOnlySpan<int> SeenFrom(int post) => SeenFrom(posts[post].Point.XZ, posts[post].Triangle);
 
-    /// The posts visible from a place at which a path from there could bend; some may appear twice.
+    /// <summary>The posts visible from a place at which a path from there could bend; some may appear twice.</summary>
     public ReadOnlySpan<int> SeenFrom(FixedVec2 place, int triangle)
     {
         (eye, origin) = (place, triangle);
@@ -85,7 +87,7 @@ internal sealed class Signposts
         return CollectionsMarshal.AsSpan(seen);
     }
 
-    /// Looks through a portal into a triangle, between two lines of sight, and on through its other portals.
+    /// <summary>Looks through a portal into a triangle, between two lines of sight, and on through its other portals.</summary>
     private void Follow(int from, int triangle, FixedVec2 left, FixedVec2 right)
     {
         if (triangle == origin || (mesh.Triangles[triangle].RegionMask & mask) == 0)
@@ -117,7 +119,7 @@ internal sealed class Signposts
             seen.Add(post);
     }
 
-    /// A shortest path from there bends at the post only if the post's obstacle lies wholly on one side of the line.
+    /// <summary>A shortest path from there bends at the post only if the post's obstacle lies wholly on one side of the line.</summary>
     public bool CanBend(FixedVec2 from, int post)
     {
         var (point, _, before, after) = posts[post];

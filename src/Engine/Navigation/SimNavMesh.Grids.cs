@@ -2,8 +2,10 @@ namespace Cairnfall.Engine;
 
 public sealed partial class SimNavMesh
 {
+    /// <summary>
     /// Writes the lookup grids for what the other arrays hold. Something that only touches a cell belongs to it,
     /// so that a point on the edge of a cell finds its triangle.
+    /// </summary>
     public void FillGrids()
     {
         var triangles = new List<(int Cell, int Index)>();
@@ -46,7 +48,7 @@ public sealed partial class SimNavMesh
         }
     }
 
-    /// False when the whole cell lies to the right of one edge.
+    /// <summary>False when the whole cell lies to the right of one edge.</summary>
     private bool Reaches(ReadOnlySpan<FixedVec2> shape, int column, int row)
     {
         var near = new FixedVec2(WorldOffset.X, WorldOffset.Z)

@@ -2,25 +2,25 @@ namespace Cairnfall.Engine;
 
 public sealed partial class SimNavMesh
 {
-    /// How far off the mesh a path may begin or end, in units: a body can stand closer to obstacles than the mesh reaches.
+    /// <summary>How far off the mesh a path may begin or end, in units: bodies can stand closer to obstacles than it reaches.</summary>
     private static readonly Fixed Tolerance = 2;
 
     private PathSearch? idle;
 
     internal void PrepareSearch(long mask) => idle ??= new PathSearch(this, mask);
 
-    /// Only tests whether a path exists.
+    /// <summary>Only tests whether a path exists.</summary>
     public PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask)
     {
         var result = FindPath(from, to, mask, [], out _, out _);
         return result == PathResult.TooLong ? PathResult.Found : result;
     }
 
-    /// Writes the corners of the path, its end included and its start left out.
+    /// <summary>Writes the corners of the path, its end included and its start left out.</summary>
     public PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask, Span<FixedVec3> corners, out int count) =>
         FindPath(from, to, mask, corners, out count, out _);
 
-    /// The leaps have one bit for every corner that lies at the far end of a link.
+    /// <summary>The leaps have one bit for every corner that lies at the far end of a link.</summary>
     internal PathResult FindPath(FixedVec3 from, FixedVec3 to, long mask, Span<FixedVec3> corners, out int count, out int leaps)
     {
         (count, leaps) = (0, 0);

@@ -2,12 +2,12 @@ namespace Cairnfall.Engine;
 
 public sealed partial class SimNavMesh
 {
-    /// The index of the triangle under a point, in one of the mask's regions, or -1.
+    /// <summary>The index of the triangle under a point, in one of the mask's regions, or -1.</summary>
     public int TriangleAt(FixedVec3 point, long mask) => TriangleAt(point.XZ, mask);
 
     public bool Contains(FixedVec3 point, long mask) => TriangleAt(point, mask) >= 0;
 
-    /// The closest point of the ground, measured on the ground plane; false when there is none within the radius.
+    /// <summary>The closest point of the ground, measured on the ground plane; false when there is none within the radius.</summary>
     public bool TryGetClosest(FixedVec3 position, Fixed radius, long mask, out FixedVec3 point) =>
         TryGetClosest(position, radius, mask, out point, out _);
 
@@ -39,7 +39,7 @@ public sealed partial class SimNavMesh
         return Ground.Side(a, b, point) >= 0 && Ground.Side(b, c, point) >= 0 && Ground.Side(c, a, point) >= 0;
     }
 
-    /// Finds the triangle closest to a place off the mesh, and moves the place onto it.
+    /// <summary>Finds the triangle closest to a place off the mesh, and moves the place onto it.</summary>
     private int ClosestTriangle(ref FixedVec2 place, Fixed radius, long mask)
     {
         var from = place;

@@ -4,17 +4,17 @@ public sealed partial class SimNavMesh
 {
     private const int Sides = 16;
 
-    /// The corners of a polygon within a circle of radius 1, clockwise. It leaves out 3% of the circle.
+    /// <summary>The corners of a polygon within a circle of radius 1, clockwise. It leaves out 3% of the circle.</summary>
     private static readonly FixedVec2[] Rim =
         [.. Enumerable.Range(0, Sides).Select(side => FixedVec2.Up.Rotated(Fixed.Pi * -2 * side / Sides))];
 
-    /// In units; a map is smaller.
+    /// <summary>In units; a map is smaller.</summary>
     private static readonly Fixed Everywhere = 1000;
 
-    /// Rounding must not carry a point out of the circle.
+    /// <summary>Rounding must not carry a point out of the circle.</summary>
     private static readonly Fixed Hair = Fixed.Ratio(1, 1000);
 
-    /// A uniformly random point of the mesh within the radius; false if there is none. Always takes three draws from the generator.
+    /// <summary>A uniformly random point of the mesh within the radius; false if there is none. Always takes three random draws.</summary>
     public bool TryGetRandom(FixedVec3 center, Fixed radius, ref SimRandom random, long mask, out FixedVec3 point)
     {
         var (pick, along, across) = (random.Next(), random.Next(), random.Next());
@@ -44,7 +44,7 @@ public sealed partial class SimNavMesh
         return false;
     }
 
-    /// The part of a triangle within a circle, as the corners of a polygon; returns how many there are.
+    /// <summary>The part of a triangle within a circle, as the corners of a polygon; returns how many there are.</summary>
     private int Cut(int triangle, FixedVec2 center, Fixed radius, long mask, Span<FixedVec2> piece)
     {
         var (a, b, c) = Corners(triangle);
@@ -61,7 +61,7 @@ public sealed partial class SimNavMesh
         return count;
     }
 
-    /// Cuts off what lies left of the line from a to b.
+    /// <summary>Cuts off what lies left of the line from a to b.</summary>
     private static int KeepRight(FixedVec2 a, FixedVec2 b, Span<FixedVec2> piece, int count)
     {
         Span<FixedVec2> kept = stackalloc FixedVec2[3 + Sides];

@@ -2,11 +2,13 @@ namespace Cairnfall.Engine;
 
 public sealed partial class SimNavMesh
 {
-    /// Rounding must not make a line miss a cell that it only just reaches.
+    /// <summary>Rounding must not make a line miss a cell that it only just reaches.</summary>
     private static readonly Fixed Margin = Fixed.Ratio(1, 50);
 
+    /// <summary>
     /// Whether the straight line between two places stays on the mesh. Ground that continues in the next module counts, and so does
     /// a line that brushes a corner.
+    /// </summary>
     internal bool IsStraight(FixedVec2 from, FixedVec2 to)
     {
         // A line through a corner is tried a hair to the left of it and a hair to the right.
@@ -46,7 +48,7 @@ public sealed partial class SimNavMesh
         return (startSide <= 0 && endSide > 0, startSide < 0 && endSide >= 0);
     }
 
-    /// How far a line reaches to both sides within one row of the grid.
+    /// <summary>How far a line reaches to both sides within one row of the grid.</summary>
     private (Fixed Left, Fixed Right) Between(FixedVec2 near, FixedVec2 far, Fixed slope, int row)
     {
         var edge = WorldOffset.Z + (row - GridSizeY / 2) * GridNodeSize;

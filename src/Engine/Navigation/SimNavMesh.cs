@@ -1,22 +1,26 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// The navigation mesh: triangles connected by portals. Each module has one, and so has the map joined from modules. The code that
 /// joins meshes fills the arrays; afterwards they are read-only.
+/// </summary>
 public sealed partial class SimNavMesh
 {
     public string Name { get; set; } = "";
 
-    /// Cells of the lookup grids along x and z.
+    /// <summary>Cells of the lookup grids along x.</summary>
     public int GridSizeX { get; init; }
+
+    /// <summary>Cells of the lookup grids along z.</summary>
     public int GridSizeY { get; init; }
 
-    /// The length of a grid cell in units.
+    /// <summary>The length of a grid cell in units.</summary>
     public Fixed GridNodeSize { get; init; }
 
-    /// The middle of the lookup grids.
+    /// <summary>The middle of the lookup grids.</summary>
     public FixedVec3 WorldOffset { get; init; }
 
-    /// How far the ground keeps from everything solid.
+    /// <summary>How far the ground keeps from everything solid.</summary>
     public Fixed MinAgentRadius { get; init; }
 
     public NavTriangle[] Triangles { get; set; } = [];
@@ -24,17 +28,22 @@ public sealed partial class SimNavMesh
     public NavBorder[] Borders { get; set; } = [];
     public NavLink[] Links { get; set; } = [];
 
-    /// For every cell, x + z × GridSizeX, the indexes of the triangles that reach into it,
-    /// of those whose centre lies in it, and of the borders that reach into it.
+    /// <summary>For every cell, at x + z × GridSizeX, the indexes of the triangles that reach into it.</summary>
     public int[][] TriangleGrid { get; set; } = [];
+
+    /// <summary>For every cell, at x + z × GridSizeX, the indexes of the triangles whose centre lies in it.</summary>
     public int[][] TriangleCenterGrid { get; set; } = [];
+
+    /// <summary>For every cell, at x + z × GridSizeX, the indexes of the borders that reach into it.</summary>
     public int[][] BorderGrid { get; set; } = [];
 
-    /// True for a mesh that is not filled yet; every query then finds nothing.
+    /// <summary>True for a mesh that is not filled yet; every query then finds nothing.</summary>
     public bool IsEmpty => Vertices.Length == 0;
 
-    /// The row or column of the grids that a place lies in; -1 and the grid's size stand for everything outside.
+    /// <summary>The column of the grids that a place lies in; -1 and GridSizeX stand for everything outside.</summary>
     internal int Column(Fixed x) => Cell(x - WorldOffset.X, GridSizeX);
+
+    /// <summary>The row of the grids that a place lies in; -1 and GridSizeY stand for everything outside.</summary>
     internal int Row(Fixed z) => Cell(z - WorldOffset.Z, GridSizeY);
 
     private int Cell(Fixed fromMiddle, int size)

@@ -1,15 +1,15 @@
 namespace Cairnfall.Engine;
 
-/// Evaluates a walker's neighbours for avoidance.
+/// <summary>Evaluates a walker's neighbours for avoidance.</summary>
 internal readonly ref struct Surroundings(in Crowd.Body me, ReadOnlySpan<Crowd.Body> others)
 {
-    /// The look-ahead time, in seconds.
+    /// <summary>The look-ahead time, in seconds.</summary>
     public static readonly Fixed Horizon = Fixed.Ratio(7, 10);
 
-    /// The preferred gap between bodies, in units.
+    /// <summary>The preferred gap between bodies, in units.</summary>
     private static readonly Fixed Gap = Fixed.Ratio(6, 100);
 
-    /// How deep bodies may overlap, in units, before that blocks them.
+    /// <summary>How deep bodies may overlap, in units, before that blocks them.</summary>
     private static readonly Fixed Give = Fixed.Ratio(5, 100);
 
     private readonly Crowd.Body me = me;
@@ -19,7 +19,7 @@ internal readonly ref struct Surroundings(in Crowd.Body me, ReadOnlySpan<Crowd.B
     public FixedVec2 Velocity => me.Velocity;
     public Fixed Radius => me.Radius;
 
-    /// The collision cost of a velocity: 0 for a free way, about 1 for an immediate head-on collision, more for several.
+    /// <summary>The collision cost of a velocity: 0 for a free way, about 1 for an immediate head-on collision, more for several.</summary>
     public Fixed Danger(FixedVec2 velocity)
     {
         Fixed danger = 0;
@@ -39,8 +39,10 @@ internal readonly ref struct Surroundings(in Crowd.Body me, ReadOnlySpan<Crowd.B
         return danger;
     }
 
+    /// <summary>
     /// The push out of overlapping bodies and walls, longer the deeper the overlap. The nearest point of the mesh lies one
     /// clearance away from every wall.
+    /// </summary>
     public FixedVec2 Pressure(FixedVec2 ground, Fixed clearance)
     {
         var off = Ground.Distance(ground, me.Place);

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// One bit for each player slot.
+/// <summary>One bit for each player slot.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BitSet6
 {

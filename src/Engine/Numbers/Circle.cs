@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
-/// Angles as shares of a turn, 2³² for a whole one, so that they wrap by themselves, and the tables of sines and arcs.
+/// <summary>Angles as shares of a turn, 2³² for a whole one, so that they wrap by themselves, and the tables of sines and arcs.</summary>
 internal static class Circle
 {
     public const uint QuarterTurn = 1u << 30;
@@ -11,13 +11,13 @@ internal static class Circle
     private const long RadiansOfTurn = 2 * 205887;
     private const long DegreesOfTurn = 360 << Fixed.FractionBits;
 
-    /// A shade less than a half: Pi / 2 lies half a raw unit off the quarter turn, and its cosine shall be 0.
+    /// <summary>A shade less than a half: Pi / 2 lies half a raw unit off the quarter turn, and its cosine shall be 0.</summary>
     private const long JustUnderHalf = 8000;
 
-    /// A quarter turn in 1024 steps, 2³⁰ for 1. One extra entry lets the last step interpolate.
+    /// <summary>A quarter turn in 1024 steps, 2³⁰ for 1. One extra entry lets the last step interpolate.</summary>
     private static readonly int[] Sines = MakeSines();
 
-    /// The shares of a turn whose tangents are 0 to 1 in 1024 steps.
+    /// <summary>The shares of a turn whose tangents are 0 to 1 in 1024 steps.</summary>
     private static readonly int[] Arcs = MakeArcs();
 
     public static uint TurnOfRadians(Fixed radians) => (uint)(radians.Raw * (long)(ulong.MaxValue / RadiansOfTurn + 1) >> 32);
@@ -35,7 +35,7 @@ internal static class Circle
         return Fixed.FromRaw(turn >> 31 == 0 ? raw : -raw);
     }
 
-    /// From the x axis to (x, y): above minus half a turn and up to half a turn. Only the ratio counts.
+    /// <summary>From the x axis to (x, y): above minus half a turn and up to half a turn. Only the ratio counts.</summary>
     public static long TurnTo(long y, long x)
     {
         var across = (ulong)(x < 0 ? -x : x);
@@ -62,11 +62,11 @@ internal static class Circle
         return from + ((table[step + 1] - from) * (place & 0xFFFFF) >> 20);
     }
 
-    /// Rounds to the nearest; a half goes toward zero, which makes a quarter turn exactly Pi / 2.
+    /// <summary>Rounds to the nearest; a half goes toward zero, which makes a quarter turn exactly Pi / 2.</summary>
     private static Fixed Scale(long turn, long whole) =>
         Fixed.FromRaw(turn < 0 ? -((-turn * whole + int.MaxValue) >> 32) : (turn * whole + int.MaxValue) >> 32);
 
-    /// x - x³/3! + x⁵/5! - …
+    /// <summary>x - x³/3! + x⁵/5! - …</summary>
     private static int[] MakeSines()
     {
         const long QuarterInRadians = 1686629713;
@@ -88,7 +88,7 @@ internal static class Circle
         return sines;
     }
 
-    /// With t = i / steps: t/(1 + t²) × (1 + 2/3 × t²/(1 + t²) × (1 + 4/5 × t²/(1 + t²) × …
+    /// <summary>With t = i / steps: t/(1 + t²) × (1 + 2/3 × t²/(1 + t²) × (1 + 4/5 × t²/(1 + t²) × …</summary>
     private static int[] MakeArcs()
     {
         const long TurnsOfRadian = 683565276;

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Direction maths on vectors scaled to a common magnitude, so that a thousandth of a unit and a thousand units give equally exact
 /// answers and no product overflows.
+/// </summary>
 internal static class Direction
 {
     public static FixedVec3 Normalize(FixedVec3 v)
@@ -16,7 +18,7 @@ internal static class Direction
         return new(Rounded(x * share), Rounded(y * share), Rounded(z * share));
     }
 
-    /// From a to b, counter-clockwise, as a share of a turn.
+    /// <summary>From a to b, counter-clockwise, as a share of a turn.</summary>
     public static long Turn(FixedVec2 a, FixedVec2 b)
     {
         var (ax, ay, _) = Sized(a.X.Raw, a.Y.Raw, 0, 30);
@@ -24,7 +26,7 @@ internal static class Direction
         return Circle.TurnTo(ax * by - ay * bx, ax * bx + ay * by);
     }
 
-    /// The angle between a and b, up to half a turn.
+    /// <summary>The angle between a and b, up to half a turn.</summary>
     public static long Turn(FixedVec3 a, FixedVec3 b)
     {
         var (ax, ay, az) = Sized(a.X.Raw, a.Y.Raw, a.Z.Raw, 30);
@@ -37,7 +39,7 @@ internal static class Direction
         return Circle.TurnTo(SquareRoot.Of((ulong)(x * x + y * y + z * z)), along);
     }
 
-    /// Shifted so that the largest part has the given number of bits.
+    /// <summary>Shifted so that the largest part has the given number of bits.</summary>
     private static (long X, long Y, long Z) Sized(long x, long y, long z, int bits)
     {
         var shift = bits - 64 + BitOperations.LeadingZeroCount(Bits(x, y, z));

@@ -10,13 +10,13 @@ public readonly partial struct Fixed
     public static Fixed Floor(Fixed a) => new(a.Raw & ~0xFFFFL);
     public static Fixed Ceiling(Fixed a) => new((a.Raw + 0xFFFF) & ~0xFFFFL);
 
-    /// Halves go up, also below zero.
+    /// <summary>Halves go up, also below zero.</summary>
     public static Fixed Round(Fixed a) => Floor(a + Half);
 
-    /// t is clamped to 0..1.
+    /// <summary>t is clamped to 0..1.</summary>
     public static Fixed Lerp(Fixed a, Fixed b, Fixed t) => a + (b - a) * Clamp01(t);
 
-    /// Rounded down; 0 for a negative number.
+    /// <summary>Rounded down; 0 for a negative number.</summary>
     public static Fixed Sqrt(Fixed a) => a.Raw <= 0 ? Zero : new((long)SquareRoot.OfShifted((ulong)a.Raw));
 
     // Angles are in radians, and half a turn is exactly Pi, so what a rule turns from degrees comes out even
@@ -25,7 +25,7 @@ public readonly partial struct Fixed
     public static Fixed Sin(Fixed radians) => Circle.Sine(Circle.TurnOfRadians(radians));
     public static Fixed Cos(Fixed radians) => Circle.Sine(Circle.TurnOfRadians(radians) + Circle.QuarterTurn);
 
-    /// The argument is clamped to -1..1.
+    /// <summary>The argument is clamped to -1..1.</summary>
     public static Fixed Asin(Fixed a)
     {
         var sine = Clamp(a, -1, 1).Raw;
@@ -35,6 +35,6 @@ public readonly partial struct Fixed
 
     public static Fixed Atan(Fixed a) => Atan2(a, 1);
 
-    /// The angle from the x axis to (x, y), counter-clockwise, above -Pi and up to Pi. 0 for the zero vector.
+    /// <summary>The angle from the x axis to (x, y), counter-clockwise, above -Pi and up to Pi. 0 for the zero vector.</summary>
     public static Fixed Atan2(Fixed y, Fixed x) => Circle.Radians(Circle.TurnTo(y.Raw, x.Raw));
 }

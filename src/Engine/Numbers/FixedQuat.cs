@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A fixed-point rotation. The match uses rotations about the up axis; yaw θ turns +z to (sin θ, cos θ).
+/// <summary>A fixed-point rotation. The match uses rotations about the up axis; yaw θ turns +z to (sin θ, cos θ).</summary>
 public struct FixedQuat(Fixed x, Fixed y, Fixed z, Fixed w) : IEquatable<FixedQuat>
 {
     public Fixed X = x;
@@ -10,10 +10,9 @@ public struct FixedQuat(Fixed x, Fixed y, Fixed z, Fixed w) : IEquatable<FixedQu
 
     public static readonly FixedQuat Identity = new(0, 0, 0, 1);
 
-    /// About the up axis.
     public static FixedQuat FromYaw(Fixed degrees) => From((int)Circle.TurnOfDegrees(degrees), 0);
 
-    /// The turn that makes forward point along the direction without leaning to a side. Identity for the zero direction.
+    /// <summary>The turn that makes forward point along the direction without leaning to a side. Identity for the zero direction.</summary>
     public static FixedQuat LookRotation(FixedVec3 direction)
     {
         var (x, y, z) = (direction.Normalized.X.Raw, direction.Normalized.Y.Raw, direction.Normalized.Z.Raw);
@@ -23,7 +22,7 @@ public struct FixedQuat(Fixed x, Fixed y, Fixed z, Fixed w) : IEquatable<FixedQu
 
     public readonly FixedVec3 Forward => this * FixedVec3.Forward;
 
-    /// How far it turns about the up axis, in degrees, from 0 up to but not including 360.
+    /// <summary>How far it turns about the up axis, in degrees, from 0 up to but not including 360.</summary>
     public readonly Fixed Yaw
     {
         get
@@ -49,7 +48,7 @@ public struct FixedQuat(Fixed x, Fixed y, Fixed z, Fixed w) : IEquatable<FixedQu
     public override readonly int GetHashCode() => ((X.GetHashCode() * 31 + Y.GetHashCode()) * 31 + Z.GetHashCode()) * 31 + W.GetHashCode();
     public override readonly string ToString() => $"({X}, {Y}, {Z}, {W})";
 
-    /// First down by the pitch, then about the up axis by the yaw, both as shares of a turn.
+    /// <summary>First down by the pitch, then about the up axis by the yaw, both as shares of a turn.</summary>
     private static FixedQuat From(long yaw, long pitch)
     {
         var (sinYaw, cosYaw) = SineAndCosine(yaw >> 1);

@@ -2,11 +2,11 @@ namespace Cairnfall.Engine;
 
 public readonly partial struct Fixed
 {
-    /// 10¹⁶ / 2¹⁶: sixteen decimal places are enough to write any fraction of 16 bits exactly.
+    /// <summary>10¹⁶ / 2¹⁶: sixteen decimal places are enough to write any fraction of 16 bits exactly.</summary>
     private const long RawUnit = 152587890625;
     private const int Places = 16;
 
-    /// The shortest decimal that Parse turns back into the same number.
+    /// <summary>The shortest decimal that Parse turns back into the same number.</summary>
     public override string ToString()
     {
         var raw = (ulong)(Raw < 0 ? -Raw : Raw);
@@ -22,7 +22,7 @@ public readonly partial struct Fixed
         }
     }
 
-    /// Parses "-12.5" digit by digit, truncating toward zero.
+    /// <summary>Parses "-12.5" digit by digit, truncating toward zero.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Fixed value)
     {
         value = Zero;
@@ -44,7 +44,7 @@ public readonly partial struct Fixed
     public static Fixed Parse(ReadOnlySpan<char> text) =>
         TryParse(text, out var value) ? value : throw new FormatException($"'{text}' is not a number of the match");
 
-    /// Reads at least one digit and nothing else; digits beyond `count` are validated but ignored.
+    /// <summary>Reads at least one digit and nothing else; digits beyond `count` are validated but ignored.</summary>
     private static bool TryRead(ReadOnlySpan<char> digits, int count, out long value)
     {
         value = 0;

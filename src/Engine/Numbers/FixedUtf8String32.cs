@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Cairnfall.Engine;
 
-/// A short text inside a component: up to 30 bytes of UTF-8. What is longer ends before the character that no longer fits.
+/// <summary>A short text inside a component: up to 30 bytes of UTF-8. A longer one is cut after the last character that fits.</summary>
 public struct FixedUtf8String32 : IEquatable<FixedUtf8String32>
 {
     public const int Capacity = 30;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A place or direction on the ground: x is the world's x, y its z.
+/// <summary>A place or direction on the ground: x is the world's x, y its z.</summary>
 public struct FixedVec2(Fixed x, Fixed y) : IEquatable<FixedVec2>
 {
     public Fixed X = x;
@@ -12,10 +12,10 @@ public struct FixedVec2(Fixed x, Fixed y) : IEquatable<FixedVec2>
     public readonly Fixed SquaredLength => X * X + Y * Y;
     public readonly Fixed Length => Fixed.Sqrt(SquaredLength);
 
-    /// The zero vector stays zero.
+    /// <summary>The zero vector stays zero.</summary>
     public readonly FixedVec2 Normalized => OnGround.Normalized.XZ;
 
-    /// The same place on the ground plane of the world.
+    /// <summary>The same place on the ground plane of the world.</summary>
     public readonly FixedVec3 OnGround => new(X, 0, Y);
 
     public static FixedVec2 operator +(FixedVec2 a, FixedVec2 b) => new(a.X + b.X, a.Y + b.Y);
@@ -33,17 +33,17 @@ public struct FixedVec2(Fixed x, Fixed y) : IEquatable<FixedVec2>
     public static Fixed SquaredDistance(FixedVec2 a, FixedVec2 b) => (a - b).SquaredLength;
     public static FixedVec2 Lerp(FixedVec2 a, FixedVec2 b, Fixed t) => a + (b - a) * Fixed.Clamp01(t);
 
-    /// Turned counter-clockwise.
+    /// <summary>Turned counter-clockwise.</summary>
     public readonly FixedVec2 Rotated(Fixed radians)
     {
         var (sin, cos) = (Fixed.Sin(radians), Fixed.Cos(radians));
         return new(X * cos - Y * sin, X * sin + Y * cos);
     }
 
-    /// In degrees, 0 to 180; 0 when one of them is the zero vector.
+    /// <summary>In degrees, 0 to 180; 0 when one of them is the zero vector.</summary>
     public static Fixed Angle(FixedVec2 a, FixedVec2 b) => Fixed.Abs(Circle.Degrees(Direction.Turn(a, b)));
 
-    /// The turn that leads from one to the other, in radians, above -Pi and up to Pi; counter-clockwise is positive.
+    /// <summary>The turn that leads from one to the other, in radians, above -Pi and up to Pi; counter-clockwise is positive.</summary>
     public static Fixed SignedRadians(FixedVec2 from, FixedVec2 to) => Circle.Radians(Direction.Turn(from, to));
 
     public readonly bool Equals(FixedVec2 other) => this == other;

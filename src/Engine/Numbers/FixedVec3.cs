@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A place or direction in the world: y up, z forward, x right.
+/// <summary>A place or direction in the world: y up, z forward, x right.</summary>
 public struct FixedVec3(Fixed x, Fixed y, Fixed z) : IEquatable<FixedVec3>
 {
     public Fixed X = x;
@@ -14,10 +14,10 @@ public struct FixedVec3(Fixed x, Fixed y, Fixed z) : IEquatable<FixedVec3>
     public readonly Fixed SquaredLength => X * X + Y * Y + Z * Z;
     public readonly Fixed Length => Fixed.Sqrt(SquaredLength);
 
-    /// The zero vector stays zero.
+    /// <summary>The zero vector stays zero.</summary>
     public readonly FixedVec3 Normalized => Direction.Normalize(this);
 
-    /// Seen from above: (x, z).
+    /// <summary>Seen from above: (x, z).</summary>
     public readonly FixedVec2 XZ => new(X, Z);
 
     public static FixedVec3 operator +(FixedVec3 a, FixedVec3 b) => new(a.X + b.X, a.Y + b.Y, a.Z + b.Z);
@@ -36,7 +36,7 @@ public struct FixedVec3(Fixed x, Fixed y, Fixed z) : IEquatable<FixedVec3>
     public static Fixed SquaredDistance(FixedVec3 a, FixedVec3 b) => (a - b).SquaredLength;
     public static FixedVec3 Lerp(FixedVec3 a, FixedVec3 b, Fixed t) => a + (b - a) * Fixed.Clamp01(t);
 
-    /// In degrees, 0 to 180; 0 when one of them is the zero vector.
+    /// <summary>In degrees, 0 to 180; 0 when one of them is the zero vector.</summary>
     public static Fixed Angle(FixedVec3 a, FixedVec3 b) => Circle.Degrees(Direction.Turn(a, b));
 
     public readonly bool Equals(FixedVec3 other) => this == other;

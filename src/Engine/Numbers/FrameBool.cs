@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A boolean for frame state: 32 bits that are 0 or 1, never anything else.
+/// <summary>A boolean for frame state: 32 bits that are 0 or 1, never anything else.</summary>
 public readonly struct FrameBool(bool value) : IEquatable<FrameBool>
 {
     private readonly int value = value ? 1 : 0;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// An integer vector, for the offsets and exits of the map's modules.
+/// <summary>An integer vector, for the offsets and exits of the map's modules.</summary>
 public record struct IntVector3(int X, int Y, int Z)
 {
     public int X = X;

@@ -1,14 +1,14 @@
 namespace Cairnfall.Engine;
 
-/// The number of rays cast into a cone, and the degrees between two neighbours.
+/// <summary>The number of rays cast into a cone, and the degrees between two neighbours.</summary>
 public readonly record struct ConeRaycastData(int RaycastCount, Fixed RaycastAngle);
 
 public static class KelMath
 {
-    /// The largest distance between two neighbouring rays at the far end of a cone.
+    /// <summary>The largest distance between two neighbouring rays at the far end of a cone.</summary>
     public static readonly Fixed MAX_RAYCAST_DISTANCE = Fixed.Ratio(9, 10);
 
-    /// Callers have room for the results of 20 rays.
+    /// <summary>Callers have room for the results of 20 rays.</summary>
     private const int MostGaps = 19;
 
     public static Fixed Pow(Fixed value, int power)
@@ -30,7 +30,7 @@ public static class KelMath
         return new ConeRaycastData(gaps + 1, coneAngle / gaps);
     }
 
-    /// Whether the character walks through the trigger in the trigger's own direction.
+    /// <summary>Whether the character walks through the trigger in the trigger's own direction.</summary>
     public static bool VerifyCharacterTriggerPassDirection(
         FixedVec2 colliderDirection, in SimTransform character, in SimTransform colliderEntity, bool isTriggerExit)
     {
@@ -38,7 +38,7 @@ public static class KelMath
         return FixedVec2.Angle(isTriggerExit ? -way : way, colliderDirection) < 90;
     }
 
-    /// The shorter way round between two angles of 0 to 360 degrees.
+    /// <summary>The shorter way round between two angles of 0 to 360 degrees.</summary>
     public static Fixed GetAnglesDiff(Fixed angleOne, Fixed angleTwo)
     {
         var difference = Fixed.Abs(angleOne - angleTwo);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// An optional position; target is meaningless unless isAvailable.
+/// <summary>An optional position; target is meaningless unless isAvailable.</summary>
 public struct NullVector3(FixedVec3 target)
 {
     public FixedVec3 target = target;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// One of the 6 player slots of a match, stored plus one, so that the default value is no player.
+/// <summary>One of the 6 player slots of a match, stored plus one, so that the default value is no player.</summary>
 public readonly struct PlayerSlot : IEquatable<PlayerSlot>
 {
     private readonly int plusOne;

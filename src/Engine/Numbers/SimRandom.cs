@@ -2,27 +2,29 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A random generator that is a value type: copying it copies its state, so draw from it by reference. Every draw takes one step,
 /// whatever its bounds.
+/// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public partial struct SimRandom
 {
     private ulong state;
 
-    /// Neighbouring seeds are mixed apart.
+    /// <summary>Neighbouring seeds are mixed apart.</summary>
     public SimRandom(int seed) => state = Mix((ulong)(uint)seed + 1);
 
-    /// From 0 up to but not including 1.
+    /// <summary>From 0 up to but not including 1.</summary>
     public Fixed Next() => Fixed.FromRaw((long)(Step() >> (64 - Fixed.FractionBits)));
 
-    /// From min up to but not including max. Bounds in the wrong order are exchanged; equal ones give themselves.
+    /// <summary>From min up to but not including max. Bounds in the wrong order are exchanged; equal ones give themselves.</summary>
     public Fixed NextFixed(Fixed min, Fixed max) =>
         min <= max ? Fixed.FromRaw(min.Raw + Below(max.Raw - min.Raw)) : NextFixed(max, min);
 
-    /// From min up to but not including max, like NextFixed.
+    /// <summary>From min up to but not including max, like NextFixed.</summary>
     public int NextInt(int min, int max) => min <= max ? (int)(min + Below((long)max - min)) : NextInt(max, min);
 
-    /// From min up to and including max.
+    /// <summary>From min up to and including max.</summary>
     public int NextIntInclusive(int min, int max) =>
         min <= max ? (int)(min + Below((long)max - min + 1)) : NextIntInclusive(max, min);
 
@@ -30,7 +32,7 @@ public partial struct SimRandom
 
     private long Below(long span) => (long)(ulong)((UInt128)Step() * (ulong)span >> 64);
 
-    /// Any state is valid, including the 0 that a template leaves by default.
+    /// <summary>Any state is valid, including the 0 that a template leaves by default.</summary>
     private ulong Step() => Mix(state += 0x9E3779B97F4A7C15);
 
     private static ulong Mix(ulong z)

@@ -2,11 +2,13 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Whole square roots, rounded down. PERF: every distance of the match passes here, so it is two short divisions
 /// that double the number of right digits from a table of first guesses.
+/// </summary>
 internal static class SquareRoot
 {
-    /// For the numbers that begin with the bits of 64 to 255: the root of their middle, at most 1 off in 128.
+    /// <summary>For the numbers that begin with the bits of 64 to 255: the root of their middle, at most 1 off in 128.</summary>
     private static readonly ushort[] Guesses = MakeGuesses();
 
     public static uint Of(ulong n)
@@ -22,7 +24,7 @@ internal static class SquareRoot
         return (uint)(root * root > n ? root - 1 : root);
     }
 
-    /// The root of n * 65536, which need not fit into 64 bits.
+    /// <summary>The root of n * 65536, which need not fit into 64 bits.</summary>
     public static ulong OfShifted(ulong n)
     {
         if (n < 1UL << 48)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Overlap tests of two solids. Solids that merely touch do not overlap: a body that stands on the ground is not in it.
+/// <summary>Overlap tests of two solids. Solids that merely touch do not overlap: a body that stands on the ground is not in it.</summary>
 internal static class Bodies
 {
     public static bool Overlap(in Solid a, in Solid b)

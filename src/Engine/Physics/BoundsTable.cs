@@ -4,14 +4,16 @@ using System.Runtime.Intrinsics;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// The broad phase: finds the boxes that touch a box. The ground is cut into strips 4 units wide along each axis, and a strip has
 /// one bit for every box that reaches into it. Strips wrap after 64: distant boxes share them, and their bounds tell them apart.
+/// </summary>
 internal sealed class BoundsTable(int capacity)
 {
     private const int StripBits = Fixed.FractionBits + 2;
     private const int Strips = 64;
 
-    /// Bits that are compared at once.
+    /// <summary>Bits that are compared at once.</summary>
     private const int Batch = 256;
 
     private readonly Bounds[] boxes = new Bounds[capacity];
@@ -36,8 +38,10 @@ internal sealed class BoundsTable(int capacity)
         boxes[Count++] = box;
     }
 
+    /// <summary>
     /// Writes the indexes of all boxes that touch the area, in the order of adding, and returns their number. `found` must have
     /// room for all.
+    /// </summary>
     public int Find(in Bounds area, int[] found)
     {
         var count = 0;

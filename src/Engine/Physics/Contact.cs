@@ -1,8 +1,8 @@
 namespace Cairnfall.Engine;
 
-/// Two colliders that touch. For triggers, Entity owns the trigger.
+/// <summary>Two colliders that touch. For triggers, Entity owns the trigger.</summary>
 public readonly record struct Contact(EntityHandle Entity, EntityHandle Other, int Layer)
 {
-    /// The other side is part of the map.
+    /// <summary>The other side is part of the map.</summary>
     public bool IsStatic => !Other.IsValid;
 }

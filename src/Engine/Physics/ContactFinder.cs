@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
-/// Finds the touching pairs of colliders on layers that meet, in report order: by slot, then by the other's slot.
+/// <summary>Finds the touching pairs of colliders on layers that meet, in report order: by slot, then by the other's slot.</summary>
 internal sealed class ContactFinder(Frame frame, EntityColliders entities)
 {
     private readonly List<ContactPair> pairs = [];
@@ -24,7 +24,7 @@ internal sealed class ContactFinder(Frame frame, EntityColliders entities)
         return CollectionsMarshal.AsSpan(pairs);
     }
 
-    /// Triggers never see triggers, and a solid leaves the report to the trigger.
+    /// <summary>Two triggers make no pair; a trigger and a solid make one, with the trigger first.</summary>
     private void FindSolids(int place, Ref<SimCollider> own, int meeting, int[] found)
     {
         var near = entities.Find(entities[place].Bounds, found);
@@ -39,7 +39,7 @@ internal sealed class ContactFinder(Frame frame, EntityColliders entities)
         }
     }
 
-    /// One pair for each layer, however many pieces of the map on it are touched.
+    /// <summary>One pair for each layer, however many pieces of the map on it are touched.</summary>
     private void FindMapLayers(EntityHandle trigger, in Solid body, int meeting, MapColliders map, int[] found)
     {
         var touched = 0;

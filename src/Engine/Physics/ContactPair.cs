@@ -2,9 +2,11 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Two slots whose colliders touch, as one number that sorts by the first slot, then by the second, the map first. From the top: 16
 /// bits for each slot, 1 for "both are solid", 7 for the map's layer, and the low 12 bits of both versions, which detect a reused
 /// slot.
+/// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal readonly record struct ContactPair(ulong Bits)
 {
@@ -25,7 +27,7 @@ internal readonly record struct ContactPair(ulong Bits)
 
     private int OtherSlot => (int)(Bits >> 32) & 0xFFFF;
 
-    /// None if the entity is gone or its slot was reused.
+    /// <summary>None if the entity is gone or its slot was reused.</summary>
     private static EntityHandle Tenant(Frame frame, int slot, ulong version)
     {
         var now = frame.EntityAt(slot);

@@ -2,8 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Reports contact enters, stays and exits to the systems. A listener may destroy, move or disable anything: a report whose entity
 /// is gone by its turn is dropped.
+/// </summary>
 internal sealed class ContactReport(Frame frame)
 {
     private readonly List<ContactPair> before = [];
@@ -29,7 +31,7 @@ internal sealed class ContactReport(Frame frame)
         }
     }
 
-    /// Stores the new contacts in the frame before any is reported, and returns the old ones.
+    /// <summary>Stores the new contacts in the frame before any is reported, and returns the old ones.</summary>
     private ReadOnlySpan<ContactPair> Remember(ReadOnlySpan<ContactPair> now)
     {
         before.Clear();

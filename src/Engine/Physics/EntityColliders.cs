@@ -1,7 +1,9 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A snapshot of the entities' collider positions, by slot. Existence, layer and Enabled are read from the frame, where rules may
 /// have changed them since.
+/// </summary>
 internal sealed class EntityColliders
 {
     private readonly BoundsTable bounds = new(SlotSet.Capacity);
@@ -10,7 +12,7 @@ internal sealed class EntityColliders
 
     public int Count { get; private set; }
 
-    /// The mask of the layers that had an enabled solid.
+    /// <summary>The mask of the layers that had an enabled solid.</summary>
     public int LayersOfSolids { get; private set; }
 
     public ref readonly Solid this[int place] => ref solids[place];

@@ -1,9 +1,11 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Intersects a line with a solid by the slab method: the solid lies between pairs of sides (left and right, front and back, foot
 /// and top), and the line is inside from the last pair that it enters to the first that it leaves.
 /// A line that starts inside hits at once if the middle of its exit pair still lies ahead. On its way out it hits nothing, so a
 /// body pressed to a wall can look away from it, and a reflected beam leaves its wall.
+/// </summary>
 internal struct LineCast
 {
     private enum Sides { None, LeftRight, FrontBack, FootTop, Round }
@@ -96,7 +98,7 @@ internal struct LineCast
         return true;
     }
 
-    /// False if the line is parallel to the pair and outside it.
+    /// <summary>False if the line is parallel to the pair and outside it.</summary>
     private bool Between(Sides sides, long start, long move, long low, long high)
     {
         if (move == 0)
@@ -107,7 +109,7 @@ internal struct LineCast
         return true;
     }
 
-    /// A level line at ground height hits what stands on the ground, not the ground.
+    /// <summary>A level line at ground height hits what stands on the ground, not the ground.</summary>
     private bool BetweenFootAndTop(in Way way, in Solid solid) =>
         way.Move.Y == 0
             ? solid.Bottom <= way.Start.Y && way.Start.Y < solid.Top

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The static colliders of a map, ready to be searched. Made once for each map.
+/// <summary>The static colliders of a map, ready to be searched. Made once for each map.</summary>
 internal sealed class MapColliders
 {
     public static readonly MapColliders None = new([]);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The answer to a query: entities by slot, then the pieces of the map in map order. It can be read until the tick ends.
+/// <summary>The answer to a query: entities by slot, then the pieces of the map in map order. It can be read until the tick ends.</summary>
 public readonly struct PhysicsHitCollection(PhysicsHit[] hits, int start, int count)
 {
     public int Count { get; } = count;

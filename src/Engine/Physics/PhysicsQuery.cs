@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A physics query: an overlap of a body, or a sweep of a sphere. A line is a sweep with radius 0.
+/// <summary>A physics query: an overlap of a body, or a sweep of a sphere. A line is a sweep with radius 0.</summary>
 internal struct PhysicsQuery
 {
     public bool IsOverlap;
@@ -11,7 +11,7 @@ internal struct PhysicsQuery
     public int Mask;
     public QueryFlags Flags;
 
-    /// The range of its results among the tick's hits.
+    /// <summary>The range of its results among the tick's hits.</summary>
     public int FirstHit, HitCount;
 
     public static PhysicsQuery Overlap(in SimShape shape, FixedVec3 position, in FixedQuat rotation, int mask, QueryFlags flags)
@@ -27,7 +27,7 @@ internal struct PhysicsQuery
         return new PhysicsQuery { Way = way, Radius = size, Area = way.Around(size), Mask = mask, Flags = flags };
     }
 
-    /// Fills the hit, except for its entity and layer.
+    /// <summary>Fills the hit, except for its entity and layer.</summary>
     public readonly bool Meets(in Solid solid, ref PhysicsHit hit) =>
         IsOverlap ? Overlaps(solid, ref hit)
             : Radius > 0 ? SweepCast.Meets(Way, Radius, solid, ref hit)

@@ -35,7 +35,7 @@ internal sealed partial class PhysicsScene
             Meet(query, entities[place], collider.Entity, collider.Value.Layer);
     }
 
-    /// Hits arrive in their final order. With FirstOnly, the earlier of two equally near hits stays.
+    /// <summary>Hits arrive in their final order. With FirstOnly, the earlier of two equally near hits stays.</summary>
     private void Meet(in PhysicsQuery query, in Solid solid, EntityHandle entity, int layer)
     {
         if (hitCount == hits.Length)

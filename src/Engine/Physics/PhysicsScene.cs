@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The physics data of one tick: collider positions, queries and results. It is rebuilt every tick and is not frame state.
+/// <summary>The physics data of one tick: collider positions, queries and results. Rebuilt every tick, and not frame state.</summary>
 internal sealed partial class PhysicsScene
 {
     private readonly Frame frame;
@@ -15,10 +15,10 @@ internal sealed partial class PhysicsScene
     private int filedCount, hitCount;
     private int[] found = [];
 
-    /// This tick's step has read the positions, and queries use those from now on.
+    /// <summary>This tick's step has read the positions, and queries use those from now on.</summary>
     private bool hasLooked;
 
-    /// The answers of this tick can be read, and nothing more can be filed.
+    /// <summary>The answers of this tick can be read, and nothing more can be filed.</summary>
     private bool isOver;
 
     public PhysicsScene(Frame frame)
@@ -34,7 +34,7 @@ internal sealed partial class PhysicsScene
         filedCount = hitCount = 0;
     }
 
-    /// Contacts are reported before queries are answered, so a contact listener may still file one.
+    /// <summary>Contacts are reported before queries are answered, so a contact listener may still file one.</summary>
     public void Step()
     {
         Look();
@@ -71,10 +71,10 @@ internal sealed partial class PhysicsScene
         return AnswerTo(filed[index]);
     }
 
-    /// The map has shifted, so the positions that the step read are stale.
+    /// <summary>The map has shifted, so the positions that the step read are stale.</summary>
     public void ForgetPlaces() => hasLooked = false;
 
-    /// Answers at once: before the step with the current positions, after it with those that the step read.
+    /// <summary>Answers at once: before the step with the current positions, after it with those that the step read.</summary>
     public PhysicsHitCollection Ask(PhysicsQuery query)
     {
         if (!hasLooked)

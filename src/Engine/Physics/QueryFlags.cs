@@ -1,20 +1,20 @@
 namespace Cairnfall.Engine;
 
-/// Which colliders a physics query tests, and what it computes.
+/// <summary>Which colliders a physics query tests, and what it computes.</summary>
 [Flags]
 public enum QueryFlags
 {
-    /// The ground, walls and rocks of the map.
+    /// <summary>The ground, walls and rocks of the map.</summary>
     Statics = 1,
 
-    /// Colliders of entities that are no triggers.
+    /// <summary>Colliders of entities that are no triggers.</summary>
     Solids = 2,
     Triggers = 4,
     All = Statics | Solids | Triggers,
 
-    /// Only the nearest hit.
+    /// <summary>Only the nearest hit.</summary>
     FirstOnly = 8,
 
-    /// Overlaps also work out normal and depth.
+    /// <summary>Overlaps also work out normal and depth.</summary>
     Details = 16,
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The shortest move that separates two overlapping bodies: its direction and depth.
+/// <summary>The shortest move that separates two overlapping bodies: its direction and depth.</summary>
 internal readonly record struct Separation(FixedVec3 Normal, long Depth)
 {
     private static readonly FixedVec3 Right = new(1, 0, 0);
@@ -19,7 +19,7 @@ internal readonly record struct Separation(FixedVec3 Normal, long Depth)
         return new Separation(apart == default ? Right : apart, asking.Radius + (isBall ? other.Radius : 0) - distance);
     }
 
-    /// Sideways, or over the top or under the foot when that is shorter.
+    /// <summary>Sideways, or over the top or under the foot when that is shorter.</summary>
     private static Separation OfUprights(in Solid asking, in Solid other)
     {
         var up = (long)other.Top - asking.Bottom;
@@ -61,7 +61,7 @@ internal readonly record struct Separation(FixedVec3 Normal, long Depth)
             : new Separation(Side(box, 0, z < 0 ? -1 : 1), radius + toSideZ);
     }
 
-    /// The separating axis test of two rectangles.
+    /// <summary>The separating axis test of two rectangles.</summary>
     public static Separation OfBoxes(in Solid a, in Solid b)
     {
         var least = new Separation(default, long.MaxValue);

@@ -1,14 +1,14 @@
 namespace Cairnfall.Engine;
 
-/// Makes an entity something that queries find and contacts report. Rules write layer, enabled and trigger at any moment.
+/// <summary>Lets queries and contacts find an entity. Rules may change Layer, Enabled and IsTrigger at any moment.</summary>
 public partial struct SimCollider : IComponent
 {
     public SimShape Shape;
 
-    /// Index in the layer table, 0..31.
+    /// <summary>Index in the layer table, 0..31.</summary>
     [ReadBy<LayerName>] public int Layer;
     public FrameBool Enabled;
 
-    /// A trigger reports contacts and blocks nothing.
+    /// <summary>A trigger reports contacts and blocks nothing.</summary>
     public FrameBool IsTrigger;
 }

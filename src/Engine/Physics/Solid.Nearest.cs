@@ -2,7 +2,7 @@ namespace Cairnfall.Engine;
 
 internal partial struct Solid
 {
-    /// The point of the body that lies nearest to a place; the place itself when it is inside.
+    /// <summary>The point of the body that lies nearest to a place; the place itself when it is inside.</summary>
     public readonly RawVec Nearest(RawVec place)
     {
         if (Kind == ShapeKind.Sphere)

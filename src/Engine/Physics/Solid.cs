@@ -1,23 +1,25 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A shape placed in the world: a sphere, or an upright body with a ground plan, a foot and a top. Lengths are raw Fixed in 32
 /// bits: the match stays well within 20,000 units of the origin.
+/// </summary>
 internal partial struct Solid
 {
-    /// Longer than any map and short enough for the sum of three squares.
+    /// <summary>Longer than any map and short enough for the sum of three squares.</summary>
     private const long LongestSize = 8192L << Fixed.FractionBits;
     private const long FarthestPlace = 20000L << Fixed.FractionBits;
 
     public ShapeKind Kind;
 
-    /// The middle of the ground plan.
+    /// <summary>The middle of the ground plan.</summary>
     public int X, Z;
     public int Bottom, Top;
 
-    /// The radius of a sphere or cylinder.
+    /// <summary>The radius of a sphere or cylinder.</summary>
     public int Radius;
 
-    /// A box's half sides; they are rotated by its yaw unless Sin is 0.
+    /// <summary>A box's half sides; they are rotated by its yaw unless Sin is 0.</summary>
     public int ExtentX, ExtentZ;
     public int Sin, Cos;
 
@@ -67,15 +69,15 @@ internal partial struct Solid
         }
     }
 
-    /// Converts a world direction or offset to the box's space.
+    /// <summary>Converts a world direction or offset to the box's space.</summary>
     public readonly (long X, long Z) Inward(long x, long z) =>
         IsTurned ? ((x * Cos - z * Sin) >> Fixed.FractionBits, (x * Sin + z * Cos) >> Fixed.FractionBits) : (x, z);
 
-    /// Converts from the box's space to the world's.
+    /// <summary>Converts from the box's space to the world's.</summary>
     public readonly (long X, long Z) Outward(long x, long z) =>
         IsTurned ? ((x * Cos + z * Sin) >> Fixed.FractionBits, (z * Cos - x * Sin) >> Fixed.FractionBits) : (x, z);
 
-    /// Only the yaw counts. Quarter turns, which maps are full of, are a matter of swapping the sides.
+    /// <summary>Only the yaw counts. Quarter turns, which maps are full of, are a matter of swapping the sides.</summary>
     private void Turn(in FixedQuat rotation)
     {
         var x = 2 * (rotation.X * rotation.Z + rotation.W * rotation.Y);
@@ -90,7 +92,7 @@ internal partial struct Solid
             (Sin, Cos) = ((int)forward.X.Raw, (int)forward.Y.Raw);
     }
 
-    /// Zero, up to rounding errors.
+    /// <summary>Zero, up to rounding errors.</summary>
     private static bool IsNothing(Fixed value) => Fixed.Abs(value).Raw <= 8;
 
     private static int Reach(int a, int turnA, int b, int turnB) =>
@@ -100,7 +102,7 @@ internal partial struct Solid
     public static int Size(Fixed value) => (int)long.Clamp(value.Raw, 0, LongestSize);
 }
 
-/// An axis-aligned bounding box, in raw Fixed.
+/// <summary>An axis-aligned bounding box, in raw Fixed.</summary>
 internal struct Bounds
 {
     public int MinX, MaxX, MinY, MaxY, MinZ, MaxZ;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A piece of the map that never moves: ground, walls, rocks.
+/// <summary>A piece of the map that never moves: ground, walls, rocks.</summary>
 public readonly record struct StaticCollider(SimShape Shape, FixedVec3 Position, int Layer)
 {
     public FixedQuat Rotation { get; init; } = FixedQuat.Identity;

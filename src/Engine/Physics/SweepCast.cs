@@ -1,12 +1,14 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Sweeps a sphere against a solid by conservative advancement: each step goes as far as the plane between the sphere and the
 /// solid's nearest point allows. A flat side takes one step, a round one a few.
+/// </summary>
 internal static class SweepCast
 {
     private const int MostSteps = 32;
 
-    /// Closer than this, 0.0001 units, is touching.
+    /// <summary>Closer than this, 0.0001 units, is touching.</summary>
     private const int Near = 8;
 
     public static bool Meets(in Way way, int radius, in Solid solid, ref PhysicsHit hit)

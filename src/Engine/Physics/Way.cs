@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The segment of a line query, or of a swept sphere's centre. Positions on it are shares of its length.
+/// <summary>The segment of a line query, or of a swept sphere's centre. Positions on it are shares of its length.</summary>
 internal readonly struct Way
 {
     public const long Whole = 1L << RawVec.ShareBits;
@@ -9,10 +9,9 @@ internal readonly struct Way
 
     public readonly RawVec Start, Move;
 
-    /// How often an overlong segment was halved to fit.
+    /// <summary>How often an overlong segment was halved to fit.</summary>
     private readonly int cut;
 
-    /// The length on the ground plane.
     public readonly long GroundLength;
 
     public Way(FixedVec3 start, FixedVec3 move)
@@ -28,12 +27,11 @@ internal readonly struct Way
 
     public RawVec At(long share) => Start + Move.Part(share);
 
-    /// The distance as a share of the length.
     public static long Share(long distance, long length) => (distance << RawVec.ShareBits) / length;
 
     public Fixed ToFixed(long share) => Fixed.FromRaw(share >> (RawVec.ShareBits - Fixed.FractionBits + cut));
 
-    /// The bounds of a sphere swept along the segment.
+    /// <summary>The bounds of a sphere swept along the segment.</summary>
     public Bounds Around(long radius)
     {
         var end = Start + Move;

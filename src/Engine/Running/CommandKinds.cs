@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// Serialises commands. Each kind is identified by its index in the list.
+/// <summary>Serialises commands. Each kind is identified by its index in the list.</summary>
 internal sealed class CommandKinds(Func<PlayerCommand>[] kinds)
 {
     private readonly Type[] types = [.. kinds.Select(create => create().GetType())];

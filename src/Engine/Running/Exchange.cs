@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Cairnfall.Engine;
 
-/// An in-process IExchange, for solo matches and for several games side by side.
+/// <summary>An in-process IExchange, for solo matches and for several games side by side.</summary>
 public sealed class Exchange(int players = 1) : IExchange
 {
-    /// The number of ticks whose turns are kept. No game is further ahead of another one.
+    /// <summary>The number of ticks whose turns are kept. No game is further ahead of another one.</summary>
     private const int Kept = 4 * Prediction.Longest;
 
     private struct Entry
     {
         public int Tick;
 
-        /// One bit for every player.
+        /// <summary>One bit for every player.</summary>
         public int Arrived;
         public PlayerTurns Turns;
         public int HashedTick;
@@ -30,7 +30,7 @@ public sealed class Exchange(int players = 1) : IExchange
     public int NewestTick => 0;
     public TimeSpan? Clock => null;
 
-    /// The simulated latency of every player's turns, in ticks. It may change while a match runs.
+    /// <summary>The simulated latency of every player's turns, in ticks. It may change while a match runs.</summary>
     public int Delay
     {
         get;
@@ -62,7 +62,7 @@ public sealed class Exchange(int players = 1) : IExchange
         return IsOpen && entry.Tick == tick && BitOperations.PopCount((uint)entry.Arrived) == players && tick + Delay <= now;
     }
 
-    /// On a mismatch, all games dump the first tick that none of them has played yet.
+    /// <summary>On a mismatch, all games dump the first tick that none of them has played yet.</summary>
     public bool Compare(int tick, ulong hash)
     {
         newestHashed = int.Max(newestHashed, tick);

@@ -2,27 +2,27 @@ namespace Cairnfall.Engine;
 
 public sealed partial class Frame
 {
-    /// The entities that teleported in this tick. Not part of the state: only views read it.
+    /// <summary>The entities that teleported in this tick. Not part of the state: only views read it.</summary>
     private SlotSet jumped;
 
-    /// While true, only systems with RunsInPause are enabled.
+    /// <summary>While true, only systems with RunsInPause are enabled.</summary>
     public bool IsPaused => Engine.IsPaused;
 
-    /// The player's record; null until it has arrived.
+    /// <summary>The player's record; null until it has arrived.</summary>
     public T? GetPlayerData<T>(PlayerSlot player) where T : PlayerRecord => Match.Mail.FindRecord(Number, player) as T;
 
-    /// The record as it was in an earlier tick.
+    /// <summary>The record as it was in an earlier tick.</summary>
     public T? GetPlayerData<T>(PlayerSlot player, int tick) where T : PlayerRecord => Match.Mail.FindRecord(tick, player) as T;
 
-    /// The player's command in this tick; null in most ticks.
+    /// <summary>The player's command in this tick; null in most ticks.</summary>
     public PlayerCommand? GetPlayerCommand(int player) => Match.Mail.FindCommand(Number, new PlayerSlot(player));
 
-    /// Marks a teleport, so that views do not interpolate the entity's move in this tick.
+    /// <summary>Marks a teleport, so that views do not interpolate the entity's move in this tick.</summary>
     public void MarkJump(EntityHandle entity) => jumped.Add(entity.Index);
 
     internal bool HasJumped(EntityHandle entity) => jumped.Has(entity.Index);
 
-    /// One tick: the players who have left or joined, then every enabled system in order, then pause or resume.
+    /// <summary>One tick: the players who have left or joined, then every enabled system in order, then pause or resume.</summary>
     internal void Tick(in PlayerInputs words)
     {
         Advance();
@@ -83,7 +83,7 @@ public sealed partial class Frame
 
     private bool CanGoOnAfter(Exception error) => !Match.IsStrict && error is not FrameFullException;
 
-    /// A resume also enables systems that were disabled before the pause.
+    /// <summary>A resume also enables systems that were disabled before the pause.</summary>
     private void SwitchPause()
     {
         if (Engine.PauseWish == PauseWish.None)

@@ -1,16 +1,16 @@
 namespace Cairnfall.Engine;
 
-/// The game's side of the engine: its systems, records and commands.
+/// <summary>The game's side of the engine: its systems, records and commands.</summary>
 public abstract class GameRules
 {
-    /// The systems in tick order. Called once per match, before any OnInit.
+    /// <summary>The systems in tick order. Called once per match, before any OnInit.</summary>
     public abstract SimSystem[] CreateSystems(MatchConfig config);
 
     // Empty records to deserialise into.
     public abstract MatchConfig CreateConfig();
     public abstract PlayerRecord CreatePlayer();
 
-    /// The kinds of commands that players may send, identified on the wire by their index in this list.
+    /// <summary>The kinds of commands that players may send, identified on the wire by their index in this list.</summary>
     public virtual Func<PlayerCommand>[] CreateCommands(MatchConfig config) => [];
 
     public virtual PhysicsLayers Layers => PhysicsLayers.Default;

@@ -1,10 +1,12 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Passes one player's confirmed records, commands and departure to the rules. What no system would handle in a pause waits here for
 /// the resume. It depends on verified ticks alone, so it decides alike on every machine.
+/// </summary>
 internal sealed class Inbox(PlayerSlot player, GameRules rules, CommandKinds kinds)
 {
-    /// A peer can send unreadable mail in every tick, and must not fill the log with it.
+    /// <summary>A peer can send unreadable mail in every tick, and must not fill the log with it.</summary>
     private const int LoggedErrors = 8;
 
     private readonly Queue<PlayerRecord> records = new();
@@ -12,7 +14,7 @@ internal sealed class Inbox(PlayerSlot player, GameRules rules, CommandKinds kin
     private bool hasLeftInPause;
     private int errors;
 
-    /// Fills the mail of the tick that follows the verified frame. A tick takes one record and one command.
+    /// <summary>Fills the mail of the tick that follows the verified frame. A tick takes one record and one command.</summary>
     public void Deliver(in PlayerTurn turn, Frame verified)
     {
         var mail = verified.Match.Mail;
@@ -36,7 +38,7 @@ internal sealed class Inbox(PlayerSlot player, GameRules rules, CommandKinds kin
         mail.SetCommand(tick, player, TakeCommand(verified.IsPaused));
     }
 
-    /// A record or command that cannot be read is dropped.
+    /// <summary>A record or command that cannot be read is dropped.</summary>
     private void Open(in PlayerTurn turn, int tick)
     {
         try

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The entities' transforms one tick before the newest, which views interpolate from.
+/// <summary>The entities' transforms one tick before the newest, which views interpolate from.</summary>
 internal sealed class LastPlaces
 {
     private readonly SimTransform[] transforms = new SimTransform[SlotSet.Capacity];
@@ -18,7 +18,7 @@ internal sealed class LastPlaces
         }
     }
 
-    /// Transforms that were remembered after a replay are on the new map already.
+    /// <summary>Shifts the transforms along with the map. Those remembered after a replay are on the new map already.</summary>
     public void Shift(Frame newest, FixedVec3 shift)
     {
         if (map == newest.Map)
@@ -28,7 +28,7 @@ internal sealed class LastPlaces
             transform.Position += shift;
     }
 
-    /// Null for an entity that is new or has teleported, and for all entities when the map has changed and Shift was not called.
+    /// <summary>Null for an entity that is new or has teleported, and for all if the map has changed and Shift was not called.</summary>
     public SimTransform? Find(Frame newest, EntityHandle entity) => map == newest.Map && !newest.HasJumped(entity) ? Find(entity) : null;
 
     public SimTransform? Find(EntityHandle entity) =>

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The data shared by all frames of one match: configuration, assets and systems.
+/// <summary>The data shared by all frames of one match: configuration, assets and systems.</summary>
 public sealed class Match
 {
     public required MatchConfig Config { get; init; }
@@ -12,11 +12,11 @@ public sealed class Match
     public EventQueue Events { get; } = new();
     public PlayerMail Mail { get; } = new();
 
-    /// If true, a rule's exception ends the tick. Otherwise it is logged, and the next rule runs.
+    /// <summary>If true, a rule's exception ends the tick. Otherwise it is logged, and the next rule runs.</summary>
     public bool IsStrict { get; init; }
 }
 
-/// The part of a game's match configuration that the engine reads.
+/// <summary>The part of a game's match configuration that the engine reads.</summary>
 public abstract class MatchConfig : StreamRecord
 {
     public int Seed;

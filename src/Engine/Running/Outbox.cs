@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// A local player's records and commands that wait for a tick. A tick takes one of each.
+/// <summary>A local player's records and commands that wait for a tick. A tick takes one of each.</summary>
 internal sealed class Outbox
 {
     private readonly Queue<byte[]> records = new();
@@ -9,7 +9,7 @@ internal sealed class Outbox
     public void Add(PlayerRecord record) => records.Enqueue(record.ToByteArray());
     public void Add(byte[] command, bool runsInPause) => commands.Add((command, runsInPause));
 
-    /// In a pause only commands with RunsInPause are sent, so that the others are not predicted in a tick that will not run them.
+    /// <summary>In a pause only commands with RunsInPause are sent: others would be predicted in a tick that does not run them.</summary>
     public void Fill(ref PlayerTurn turn, bool isPaused)
     {
         if (!isPaused && records.TryDequeue(out var record))

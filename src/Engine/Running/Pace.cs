@@ -1,20 +1,20 @@
 namespace Cairnfall.Engine;
 
-/// Keeps a runner's time close to the server's clock. All values are in TimeSpan ticks times ticks per second.
+/// <summary>Keeps a runner's time close to the server's clock. All values are in TimeSpan ticks times ticks per second.</summary>
 internal static class Pace
 {
     public const long OneTick = TimeSpan.TicksPerSecond;
 
-    /// A runner that is further behind jumps forward; one that is further ahead stands still.
+    /// <summary>A runner that is further behind jumps forward; one that is further ahead stands still.</summary>
     private const long FarBehind = 2 * OneTick, FarAhead = 8 * OneTick;
 
-    /// A small error shrinks at a rate that would remove it in this time.
+    /// <summary>A small error shrinks at a rate that would remove it in this time.</summary>
     private const long Settling = 30 * OneTick;
 
-    /// The match runs at most a tenth faster or slower than real time, which the eye does not notice.
+    /// <summary>The match runs at most a tenth faster or slower than real time, which the eye does not notice.</summary>
     private const int MostDrift = 10;
 
-    /// The corrected time to simulate. `owed` includes `passed`, this frame's real time; `due` is what the server's clock asks for.
+    /// <summary>The corrected time to simulate. `owed` includes `passed`, this frame's time; `due` follows the server's clock.</summary>
     public static long Adjust(long owed, long passed, long due)
     {
         var error = due - owed;

@@ -1,7 +1,9 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// The players' records, commands and departures, by the tick in which the rules get them. It is kept outside the frames, so a tick
 /// that is simulated again sees the same ones.
+/// </summary>
 public sealed class PlayerMail
 {
     private readonly record struct Arrival(int Tick, PlayerSlot Player, PlayerRecord Record);
@@ -13,7 +15,7 @@ public sealed class PlayerMail
     internal void AddRecord(int tick, PlayerSlot player, PlayerRecord record) => records.Add(new Arrival(tick, player, record));
     internal void AddDeparture(int tick, PlayerSlot player, Audience audience) => departures.Add((tick, player), audience);
 
-    /// Replaces the command that was predicted for this tick; null removes it.
+    /// <summary>Replaces the command that was predicted for this tick; null removes it.</summary>
     internal void SetCommand(int tick, PlayerSlot player, PlayerCommand? command)
     {
         if (command == null)
@@ -35,7 +37,7 @@ public sealed class PlayerMail
         return false;
     }
 
-    /// The latest record that had arrived by that tick.
+    /// <summary>The latest record that had arrived by that tick.</summary>
     internal PlayerRecord? FindRecord(int tick, PlayerSlot player)
     {
         Arrival latest = default;
@@ -48,5 +50,5 @@ public sealed class PlayerMail
     }
 }
 
-/// The systems that are told of a player's departure in a tick.
+/// <summary>The systems that are told of a player's departure in a tick.</summary>
 internal enum Audience { None, AllSystems, ResumedSystems }

@@ -2,15 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine;
 
-/// One player's input for one tick.
+/// <summary>One player's input for one tick.</summary>
 public record struct PlayerTurn
 {
     public Input Word { get; set; }
 
-    /// Whether this input may stand in for later turns that are missing.
+    /// <summary>Whether this input may stand in for later turns that are missing.</summary>
     public bool IsRepeatable { get; set; }
 
-    /// Set by the exchange in the first tick in which the player's slot is empty.
+    /// <summary>Set by the exchange in the first tick in which the player's slot is empty.</summary>
     public bool HasLeft { get; set; }
 
     // Both are null in most ticks.
@@ -18,7 +18,7 @@ public record struct PlayerTurn
     public byte[]? Command { get; set; }
 }
 
-/// The turns of one tick, by player slot.
+/// <summary>The turns of one tick, by player slot.</summary>
 [InlineArray(Input.MAX_COUNT)]
 public struct PlayerTurns
 {

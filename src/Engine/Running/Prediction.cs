@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The ticks that this machine simulates ahead of the other players' turns. When those arrive, the ticks are rolled back and replayed.
+/// <summary>The ticks simulated ahead of the other players' turns. When those arrive, the ticks are rolled back and replayed.</summary>
 internal sealed class Prediction(Frame verified, PlayerSlot[] own)
 {
     public const int Longest = SimGame.LongestPrediction;
@@ -11,10 +11,10 @@ internal sealed class Prediction(Frame verified, PlayerSlot[] own)
 
     public Frame Frame { get; } = new(verified.Match) { IsVerified = false };
 
-    /// Stores a local player's input for a predicted tick.
+    /// <summary>Stores a local player's input for a predicted tick.</summary>
     public void Remember(int tick, PlayerSlot player, Input word) => words[tick % words.Length][player.Index] = word;
 
-    /// Called when another tick is verified. Remote players are predicted to repeat their last repeatable input.
+    /// <summary>Called when another tick is verified. Remote players are predicted to repeat their last repeatable input.</summary>
     public void Correct(in PlayerTurns turns)
     {
         isOutdated = true;

@@ -1,14 +1,14 @@
 namespace Cairnfall.Engine;
 
-/// Detects nondeterminism: runs each tick, rolls it back and runs it again, now and then together with the ticks before it.
+/// <summary>Detects nondeterminism: runs each tick, rolls it back and runs it again, sometimes together with the ticks before it.</summary>
 internal sealed class ReplayMode : IDisposable
 {
     private const int Back = 8;
 
-    /// In ticks; odd, so that it meets every phase of rules that run every second or fourth tick.
+    /// <summary>In ticks; odd, so that it meets every phase of rules that run every second or fourth tick.</summary>
     private const int Interval = 31;
 
-    /// The state before a tick, and its input.
+    /// <summary>The state before a tick, and its input.</summary>
     private struct Moment
     {
         public Frame? Before;
@@ -41,7 +41,7 @@ internal sealed class ReplayMode : IDisposable
             moment.Before?.Dispose();
     }
 
-    /// Rolls back `ticks` ticks and replays them up to the tick of `first`, comparing each result.
+    /// <summary>Rolls back `ticks` ticks and replays them up to the tick of `first`, comparing each result.</summary>
     private void Again(Frame frame, int ticks, Frame first)
     {
         frame.CopyFrom(MomentOf(first.Number - ticks + 1).Before!);
@@ -57,6 +57,6 @@ internal sealed class ReplayMode : IDisposable
     private ref Moment MomentOf(int tick) => ref moments[tick % Back];
 }
 
-/// A replayed tick gave another result: a rule read or wrote state outside the frame.
+/// <summary>A replayed tick gave another result: a rule read or wrote state outside the frame.</summary>
 public sealed class UnrepeatableTickException(int tick, string? difference)
     : Exception($"Tick {tick} went otherwise the second time. {difference}");

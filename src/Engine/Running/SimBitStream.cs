@@ -4,8 +4,10 @@ using System.Text.Unicode;
 
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A bit stream for records. One routine serves both directions: writing reads each ref argument, reading assigns it. Bit n of the
 /// stream is bit n % 8 of byte n / 8, and values begin with their lowest bit.
+/// </summary>
 public sealed class SimBitStream
 {
     public const int Capacity = 8192;
@@ -17,7 +19,7 @@ public sealed class SimBitStream
 
     public SimBitStream() => bytes = new byte[Capacity];
 
-    /// Reads what another stream wrote.
+    /// <summary>Reads what another stream wrote.</summary>
     public SimBitStream(byte[] written)
     {
         if (written.Length > Capacity)
@@ -28,7 +30,7 @@ public sealed class SimBitStream
 
     public bool IsReading { get; }
 
-    /// The bytes that hold what was written so far.
+    /// <summary>The bytes that hold what was written so far.</summary>
     public byte[] ToArray() => bytes[..((position + 7) / 8)];
 
     public void Serialize(ref int value) => value = (int)Bits((uint)value, 32);
@@ -39,7 +41,7 @@ public sealed class SimBitStream
 
     public void Serialize<T>(ref AssetId<T> value) where T : ConfigAsset => value = (AssetId<T>)new AssetId(LongBits(value.Id.Value));
 
-    /// Distinguishes null from empty.
+    /// <summary>Distinguishes null from empty.</summary>
     public void Serialize(ref string? text)
     {
         if (Bits(text == null ? 1u : 0, 1) != 0)
@@ -60,7 +62,7 @@ public sealed class SimBitStream
         text = Utf8.IsValid(characters) ? Encoding.UTF8.GetString(characters) : throw new UnreadableStreamException("a text is not UTF-8");
     }
 
-    /// The length alone. Records repeat it ahead of most arrays; reading skips it.
+    /// <summary>The length alone. Records repeat it ahead of most arrays; reading skips it.</summary>
     public void SerializeLength<T>(T[]? array)
     {
         var length = array?.Length ?? 0;
@@ -68,7 +70,7 @@ public sealed class SimBitStream
         Held(length, 1);
     }
 
-    /// The length and every item. A null array reads back as an empty one.
+    /// <summary>The length and every item. A null array reads back as an empty one.</summary>
     public void Serialize<T>([NotNull] ref T[]? array, ItemAction<T> serializeItem)
     {
         array ??= [];
@@ -98,7 +100,7 @@ public sealed class SimBitStream
         return low | (ulong)Bits((uint)(value >> 32), 32) << 32;
     }
 
-    /// Writes the lowest bits of the value, or reads as many.
+    /// <summary>Writes the lowest bits of the value, or reads as many.</summary>
     private uint Bits(uint value, int count)
     {
         if (count > bytes.Length * 8 - position)
@@ -118,7 +120,7 @@ public sealed class SimBitStream
         return IsReading ? read : value;
     }
 
-    /// While reading, throws unless the rest of the stream can hold that many items.
+    /// <summary>While reading, throws unless the rest of the stream can hold that many items.</summary>
     private int Held(int count, int bitsEach)
     {
         if (IsReading && (count < 0 || (long)count * bitsEach > bytes.Length * 8 - position))

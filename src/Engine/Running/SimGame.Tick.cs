@@ -2,11 +2,13 @@ namespace Cairnfall.Engine;
 
 public sealed partial class SimGame
 {
-    /// The ticks that a late machine plays in one call: some tens of milliseconds, also in a fight.
+    /// <summary>The ticks that a late machine plays in one call: some tens of milliseconds, also in a fight.</summary>
     private const int CatchUpTicks = 256;
 
+    /// <summary>
     /// Runs the next tick and delivers its events, for callers without a SimRunner. A machine too far ahead of the others only
     /// receives, and one that is joining catches up.
+    /// </summary>
     public void Tick()
     {
         if (!IsJoining)
@@ -16,7 +18,7 @@ public sealed partial class SimGame
         Flush();
     }
 
-    /// False if the prediction could not advance. In a tick that is not polled, the local players repeat their last repeatable word.
+    /// <summary>False if the prediction could not advance. Without a poll, the local players repeat their last repeatable word.</summary>
     internal bool Step(bool isPolled)
     {
         lastPlaces.Remember(PredictedFrame);
@@ -38,7 +40,7 @@ public sealed partial class SimGame
         return advances;
     }
 
-    /// Stops at the tick that was predicted last, so that views can tell what the rollback has changed from what the next tick changes.
+    /// <summary>Stops at the last predicted tick, so that views can tell the rollback's changes from those of the next tick.</summary>
     private void Replay()
     {
         prediction!.PlayUpTo(PredictedFrame.Number);
@@ -46,7 +48,7 @@ public sealed partial class SimGame
         lastPlaces.Remember(PredictedFrame);
     }
 
-    /// Plays a part of the ticks that were confirmed before this machine came. True when it has reached the others.
+    /// <summary>Plays a part of the ticks that were confirmed before this machine came. True when it has reached the others.</summary>
     internal bool CatchUp()
     {
         for (var left = CatchUpTicks; left > 0 && exchange.TryReceive(VerifiedFrame.Number + 1, int.MaxValue, out var turns); left--)
@@ -61,7 +63,7 @@ public sealed partial class SimGame
 
     internal void Flush() => exchange.Flush();
 
-    /// Input is polled once per tick, however often the tick is simulated: every poll consumes a press.
+    /// <summary>Input is polled once per tick, however often the tick is simulated: every poll consumes a press.</summary>
     private void Send(int tick, bool isPolled)
     {
         for (var i = 0; i < outboxes.Length; i++)
@@ -86,7 +88,7 @@ public sealed partial class SimGame
         return turn;
     }
 
-    /// The confirmed turns hold for the local players too, whatever was sent and predicted.
+    /// <summary>The confirmed turns hold for the local players too, whatever was sent and predicted.</summary>
     private void Verify(in PlayerTurns turns)
     {
         var words = default(PlayerInputs);

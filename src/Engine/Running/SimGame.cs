@@ -1,10 +1,12 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// A match on this machine. Solo, every tick is verified at once; with others, ticks are predicted and replayed when all turns have
 /// arrived. It has no notion of real time: see SimRunner.
+/// </summary>
 public sealed partial class SimGame : IDisposable
 {
-    /// In ticks. A machine that is further ahead of the verified frame waits.
+    /// <summary>In ticks. A machine that is further ahead of the verified frame waits.</summary>
     public const int LongestPrediction = 30;
 
     private readonly MatchSetup setup;
@@ -14,7 +16,7 @@ public sealed partial class SimGame : IDisposable
     private readonly Outbox[] outboxes;
     private readonly Inbox[] inboxes;
 
-    /// The last repeatable word of each local player.
+    /// <summary>The last repeatable word of each local player.</summary>
     private readonly Input[] heldWords;
     private readonly Prediction? prediction;
     private readonly LastPlaces lastPlaces = new();
@@ -55,20 +57,20 @@ public sealed partial class SimGame : IDisposable
         ShowVerifiedFrame();
     }
 
-    /// The newest tick for which all turns are known; it is never rolled back.
+    /// <summary>The newest tick for which all turns are known; it is never rolled back.</summary>
     public Frame VerifiedFrame { get; }
 
-    /// The newest tick, which views draw. In solo play it is the verified frame.
+    /// <summary>The newest tick, which views draw. In solo play it is the verified frame.</summary>
     public Frame PredictedFrame => prediction?.Frame ?? VerifiedFrame;
 
     public PlayerSlot[] LocalPlayers => setup.LocalPlayers;
     public string ClientId => setup.ClientId;
     public string? RoomName => exchange.RoomName;
 
-    /// False when the connection to the other players is lost.
+    /// <summary>False when the connection to the other players is lost.</summary>
     public bool IsConnected => exchange.IsOpen;
 
-    /// True with remote players, in which case no tick may be dropped.
+    /// <summary>True with remote players, in which case no tick may be dropped.</summary>
     public bool IsShared => exchange.IsShared;
 
     public Dispatcher<SimEvent> Events { get; }
@@ -76,22 +78,22 @@ public sealed partial class SimGame : IDisposable
 
     public Recording Recording { get; }
 
-    /// True while a machine that came late plays the ticks so far: no input is polled and no event delivered.
+    /// <summary>True while a machine that came late plays the ticks so far: no input is polled and no event delivered.</summary>
     public bool IsJoining { get; private set; }
 
     internal TimeSpan? Clock => exchange.Clock;
 
-    /// Records are not predicted: the rules get one in the verified tick that carries it.
+    /// <summary>Records are not predicted: the rules get one in the verified tick that carries it.</summary>
     public void SendPlayerData(PlayerSlot player, PlayerRecord record) => OutboxOf(player).Add(record);
 
-    /// Commands are carried out in the order in which they were sent, one in a tick.
+    /// <summary>Commands are carried out in the order in which they were sent, one in a tick.</summary>
     public void SendCommand(PlayerSlot player, PlayerCommand command) =>
         OutboxOf(player).Add(commands.Write(command), command.RunsInPause);
 
-    /// The entity's transform one tick before the newest; null if a view should not interpolate from it.
+    /// <summary>The entity's transform one tick before the newest; null if a view should not interpolate from it.</summary>
     public SimTransform? LastTransform(EntityHandle entity) => lastPlaces.Find(PredictedFrame, entity);
 
-    /// Call it when the newest tick has shifted the world, so that views can interpolate through that tick too.
+    /// <summary>Call it when the newest tick has shifted the world, so that views can interpolate through that tick too.</summary>
     public void ShiftLastTransforms(FixedVec3 shift) => lastPlaces.Shift(PredictedFrame, shift);
 
     public void Dispose()

@@ -1,26 +1,28 @@
 namespace Cairnfall.Engine;
 
+/// <summary>
 /// Runs a match in real time, thirty ticks a second at any frame rate. A thread has at most one default runner; subscriptions to
 /// its events and callbacks may precede and outlive it.
+/// </summary>
 public sealed class SimRunner
 {
-    /// After a long frame the match falls behind rather than making the next frame long as well.
+    /// <summary>After a long frame the match falls behind rather than making the next frame long as well.</summary>
     private const int MostTicksAtOnce = 8;
 
-    /// A shared match cannot fall behind, so it catches up in larger steps.
+    /// <summary>A shared match cannot fall behind, so it catches up in larger steps.</summary>
     private const int MostSharedTicksAtOnce = 64;
 
-    /// Of the ticks that are due at once, only the newest take input. Earlier turns would reach the server too late, and lose a press.
+    /// <summary>Of the ticks due at once, only the newest take input: earlier turns would arrive too late and lose a press.</summary>
     private const int PolledTicks = 2;
 
     private readonly GameViewUpdated viewUpdated;
 
-    /// Time not yet simulated, in TimeSpan ticks times ticks per second, so that no fraction is lost.
+    /// <summary>Time not yet simulated, in TimeSpan ticks times ticks per second, so that no fraction is lost.</summary>
     private long owed;
     private bool hasStarted, hasEnded;
     private bool wasConnected = true;
 
-    /// A runner beside the default one, with the game's own dispatchers. It disposes the game when the match ends.
+    /// <summary>A runner beside the default one, with the game's own dispatchers. It disposes the game when the match ends.</summary>
     public SimRunner(SimGame game)
     {
         Game = game;
@@ -34,7 +36,7 @@ public sealed class SimRunner
     public SimGame Game { get; }
     public bool IsShuttingDown { get; private set; }
 
-    /// The share of the time to the next tick that has passed, 0 to 1, for interpolation.
+    /// <summary>The share of the time to the next tick that has passed, 0 to 1, for interpolation.</summary>
     public Fixed ShareOfTick => Fixed.FromRaw((long.Min(owed, Pace.OneTick) << Fixed.FractionBits) / Pace.OneTick);
 
     public static SimRunner Start(MatchSetup setup)
@@ -44,10 +46,10 @@ public sealed class SimRunner
         return Default = new SimRunner(new SimGame(setup, Events, Callbacks));
     }
 
-    /// The match ends in the next Advance. Repeated calls do nothing.
+    /// <summary>The match ends in the next Advance. Repeated calls do nothing.</summary>
     public void Shutdown() => IsShuttingDown = true;
 
-    /// Called once per drawn frame: runs the ticks that are due, each with its events, then updates the views.
+    /// <summary>Called once per drawn frame: runs the ticks that are due, each with its events, then updates the views.</summary>
     public void Advance(TimeSpan elapsed)
     {
         if (IsShuttingDown)
@@ -78,7 +80,7 @@ public sealed class SimRunner
         Game.Flush();
     }
 
-    /// A machine that came late starts once it has played the ticks so far, which may take several drawn frames.
+    /// <summary>A machine that came late starts once it has played the ticks so far, which may take several drawn frames.</summary>
     private bool TryStart()
     {
         var isLate = Game.IsJoining;

@@ -1,4 +1,4 @@
 namespace Cairnfall.Engine;
 
-/// A stream is malformed. The sender is at fault, and none of its data is used.
+/// <summary>A stream is malformed. The sender is at fault, and none of its data is used.</summary>
 public sealed class UnreadableStreamException(string reason) : Exception($"Unreadable: {reason}.");

@@ -1,25 +1,25 @@
 namespace Cairnfall.Engine;
 
-/// A rule of the match. Its fields are set in its constructor and never change: all state is in the frame.
+/// <summary>A rule of the match. Its fields are set in its constructor and never change: all state is in the frame.</summary>
 public abstract class SimSystem
 {
-    /// Called once, in list order, before the first tick.
+    /// <summary>Called once, in list order, before the first tick.</summary>
     public virtual void OnInit(Frame frame) { }
 
-    /// If true, pause and resume do not switch this system.
+    /// <summary>If true, pause and resume do not switch this system.</summary>
     public virtual bool RunsInPause => false;
 }
 
-/// Runs every tick while it is enabled.
+/// <summary>Runs every tick while it is enabled.</summary>
 public abstract class TickSystem : SimSystem
 {
     public abstract void Update(Frame frame);
 }
 
-/// A system that only handles signals.
+/// <summary>A system that only handles signals.</summary>
 public abstract class SignalOnlySystem : SimSystem;
 
-/// A system that files queries before the physics step of the tick.
+/// <summary>A system that files queries before the physics step of the tick.</summary>
 public interface IPrePhysicsUpdate
 {
     void PrePhysicsUpdate(Frame frame);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The systems of a match in tick order: the order of everything that happens in a tick.
+/// <summary>The systems of a match in tick order: the order of everything that happens in a tick.</summary>
 public sealed class SystemList
 {
     private readonly SimSystem[] systems;
@@ -16,10 +16,10 @@ public sealed class SystemList
     public int Count => systems.Length;
     public SimSystem this[int index] => systems[index];
 
-    /// The first system of exactly this type, or -1.
+    /// <summary>The first system of exactly this type, or -1.</summary>
     public int IndexOf(Type type) => Array.FindIndex(systems, system => system.GetType() == type);
 
-    /// The systems that implement T, with their indexes in the list. Cached per match.
+    /// <summary>The systems that implement T, with their indexes in the list. Cached per match.</summary>
     internal Answer<T>[] Answering<T>() where T : class
     {
         var kind = AnswerKind<T>.Index;
@@ -48,7 +48,7 @@ public sealed class SystemList
 
 internal readonly record struct Answer<T>(int Index, T System);
 
-/// Gives each listener interface a process-wide index.
+/// <summary>Gives each listener interface a process-wide index.</summary>
 internal static class AnswerKind
 {
     private static int count;
@@ -61,7 +61,7 @@ internal static class AnswerKind<T>
     public static readonly int Index = AnswerKind.Next();
 }
 
-/// Enumerates the systems that implement T and are enabled when their turn comes.
+/// <summary>Enumerates the systems that implement T and are enabled when their turn comes.</summary>
 public ref struct Answers<T>(Frame frame) where T : class
 {
     private readonly Answer<T>[] answers = frame.Match.Systems.Answering<T>();

@@ -1,18 +1,17 @@
 namespace Cairnfall.Engine;
 
-/// Fills a value of the frame. Generated for every component and for every record inside one, with the same fields.
+/// <summary>Fills a value of the frame. Generated for every component and for every record inside one, with the same fields.</summary>
 public interface ITemplate<T> : IReadsValue where T : unmanaged
 {
     void Materialize(Frame frame, ref T value, in MaterializationContext context);
 }
 
-/// The template of one component of an entity.
 public abstract class ComponentTemplate : IReadsValue
 {
-    /// False if the component replaced an existing one, or the entity is gone.
+    /// <summary>False if the component replaced an existing one, or the entity is gone.</summary>
     public abstract bool AddToEntity(Frame frame, EntityHandle entity, in MaterializationContext context);
 
-    /// Tells a visitor which component this is for.
+    /// <summary>Tells a visitor which component this is for.</summary>
     public abstract void Dispatch(ComponentTemplateVisitor visitor);
 
     public abstract void ReadFrom(ContentValue value);
@@ -37,7 +36,7 @@ public abstract class ComponentTemplateVisitor
     public abstract void Visit<T>(ComponentTemplate<T> template) where T : unmanaged, IComponent;
 }
 
-/// The templates of all components by the name of the component.
+/// <summary>The templates of all components by the name of the component.</summary>
 public static class ComponentTemplates
 {
     private static readonly Declared<Func<ComponentTemplate>> Known = new("component");

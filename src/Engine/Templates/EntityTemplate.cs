@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// The template of an entity. Its file has one table for each component, in the order in which they are added.
+/// <summary>The template of an entity. Its file has one table for each component, in the order in which they are added.</summary>
 public sealed class EntityTemplate : ConfigAsset, IReadsValue
 {
     public IReadOnlyList<ComponentTemplate> Components { get; private set; } = [];
@@ -11,7 +11,7 @@ public sealed class EntityTemplate : ConfigAsset, IReadsValue
 
     public T? Find<T>() where T : ComponentTemplate => Components.OfType<T>().FirstOrDefault();
 
-    /// A copy in which these components replace those of the same type or are appended, for one place on a map.
+    /// <summary>A copy in which these components replace those of the same type or are appended, for one place on a map.</summary>
     public EntityTemplate With(params ReadOnlySpan<ComponentTemplate> components)
     {
         var all = Components.ToList();

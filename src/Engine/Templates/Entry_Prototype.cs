@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine;
 
-/// An entry of a dictionary, as templates hold it.
+/// <summary>An entry of a dictionary, as templates hold it.</summary>
 public struct Entry_Prototype<TKey, TValue>(TKey key, TValue value)
 {
     public TKey Key = key;
@@ -9,7 +9,7 @@ public struct Entry_Prototype<TKey, TValue>(TKey key, TValue value)
 
 public sealed partial class ContentValue
 {
-    /// The lines of a row as entries.
+    /// <summary>The lines of a row as entries.</summary>
     public Entry_Prototype<TKey, TValue>[] ToEntries<TKey, TValue>(
         Func<ContentValue, TKey> readKey, Func<ContentValue, TValue> readValue) =>
         [.. ToFields().Select(field => new Entry_Prototype<TKey, TValue>(readKey(field.Key), readValue(field.Value)))];

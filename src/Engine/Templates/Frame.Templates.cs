@@ -2,7 +2,7 @@ namespace Cairnfall.Engine;
 
 public sealed partial class Frame
 {
-    /// An entity with the components of the template. None when there is no such template.
+    /// <summary>An entity with the components of the template. None when there is no such template.</summary>
     public EntityHandle Create(AssetId template)
     {
         if (Find<EntityTemplate>(template) is { } found)
@@ -18,7 +18,7 @@ public sealed partial class Frame
         return entity;
     }
 
-    /// Creates entities that may refer to each other by their index in the batch: all exist before the first component is filled.
+    /// <summary>Creates entities that may refer to each other by batch index: all exist before the first component is filled.</summary>
     public EntityHandle[] CreateAll(IReadOnlyList<EntityTemplate> templates)
     {
         var entities = new EntityHandle[templates.Count];
@@ -29,7 +29,7 @@ public sealed partial class Frame
         return entities;
     }
 
-    /// An OnAdded listener may destroy the entity; then nothing more is added.
+    /// <summary>An OnAdded listener may destroy the entity; then nothing more is added.</summary>
     private void Materialize(EntityTemplate template, EntityHandle entity, ReadOnlySpan<EntityHandle> batch)
     {
         for (var i = 0; i < template.Components.Count && Exists(entity); i++)

@@ -2,17 +2,16 @@ namespace Cairnfall.Engine;
 
 public delegate T MakeValue<in TForm, out T>(TForm form, in MaterializationContext context);
 
-/// The context in which one entity's templates are materialised. A mismatch is logged, and creation continues.
+/// <summary>The context in which one entity's templates are materialised. A mismatch is logged, and creation continues.</summary>
 public readonly ref partial struct MaterializationContext(
     Frame frame, EntityHandle entity, EntityTemplate template, int component, ReadOnlySpan<EntityHandle> batch)
 {
-    /// The entities created together; empty for an entity created alone.
+    /// <summary>The entities created together; empty for an entity created alone.</summary>
     private readonly ReadOnlySpan<EntityHandle> batch = batch;
 
     public EntityHandle Entity { get; } = entity;
     public EntityTemplate Template { get; } = template;
 
-    /// The component's index in the template.
     public int ComponentIndex { get; } = component;
 
     public EntityHandle Resolve(MapEntityIndex index)
@@ -34,7 +33,7 @@ public readonly ref partial struct MaterializationContext(
         return value;
     }
 
-    /// An array of a fixed length takes what fits; the rest stays zero.
+    /// <summary>An array of a fixed length takes what fits; the rest stays zero.</summary>
     public void Fill<TForm, T>(Span<T> places, TForm[] forms, MakeValue<TForm, T> make)
     {
         if (forms.Length != places.Length)

@@ -1,9 +1,9 @@
 namespace Cairnfall.Rooms;
 
-/// Where a RoomClient connects, and as what. The host's own client takes RoomServer.HostSettings.
+/// <summary>Where a RoomClient connects, and as what. The host's own client takes RoomServer.HostSettings.</summary>
 public sealed record ClientSettings
 {
-    /// A host name, an IPv4 address, or an IPv6 address with or without brackets.
+    /// <summary>A host name, an IPv4 address, or an IPv6 address with or without brackets.</summary>
     public required string Host { get; init; }
 
     public required int Port { get; init; }
@@ -12,15 +12,15 @@ public sealed record ClientSettings
     public string AppVersion { get; init; } = "";
     public string Fingerprint { get; init; } = "";
 
-    /// Null for a guest.
+    /// <summary>Null for a guest.</summary>
     public HostKey? HostKey { get; init; }
 
-    /// How long the address may stay silent before it counts as Unreachable.
+    /// <summary>How long the address may stay silent before it counts as Unreachable.</summary>
     public TimeSpan ConnectTime { get; init; } = TimeSpan.FromSeconds(2.5);
 
-    /// Silence after which a connection is lost.
+    /// <summary>Silence after which a connection is lost.</summary>
     public TimeSpan Timeout { get; init; } = TimeSpan.FromSeconds(10);
 
-    /// Fit for a log: it tells only whether there is a host key.
+    /// <summary>Fit for a log: it tells only whether there is a host key.</summary>
     public override string ToString() => $"{Host} port {Port}, version {AppVersion}, as {(HostKey is null ? "guest" : "host")}";
 }

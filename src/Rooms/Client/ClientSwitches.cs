@@ -1,6 +1,6 @@
 namespace Cairnfall.Rooms;
 
-/// Faults that a test can ask of a RoomClient.
+/// <summary>Faults that a test can ask of a RoomClient.</summary>
 public sealed class ClientSwitches
 {
     private readonly RoomClient client;
@@ -8,13 +8,13 @@ public sealed class ClientSwitches
 
     internal ClientSwitches(RoomClient client) => this.client = client;
 
-    /// Requests that the client does not accept: their methods give false.
+    /// <summary>Requests that the client does not accept: their methods give false.</summary>
     public HashSet<RoomRequest> Refused { get; } = [];
 
-    /// Ends the connection without a word to the server, as a killed program does. The next Service reports the cause.
+    /// <summary>Ends the connection without a word to the server, as a killed program does. The next Service reports the cause.</summary>
     public void Disconnect(DisconnectCause cause) => client.End(new Goodbye(cause, "Disconnected by a test switch."), tellsServer: false);
 
-    /// The next Service throws the error, once.
+    /// <summary>The next Service throws the error, once.</summary>
     public void ThrowInService(Exception error) => this.error = error;
 
     internal void OnService()

@@ -4,8 +4,10 @@ using LiteNetLib;
 
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// One connection of a client, from resolving the host's name to the goodbye. It runs on a thread of its own, so it stays up
 /// while the main thread loads, and no frame waits for the network. The two threads meet only in two queues and a few flags.
+/// </summary>
 internal sealed class Line : ILiteNetEventListener
 {
     private const int AttemptMilliseconds = 250;
@@ -35,7 +37,7 @@ internal sealed class Line : ILiteNetEventListener
 
     public MessageQueue Inbox { get; } = new();
 
-    /// Why the line has ended; set after the last message was put into the inbox.
+    /// <summary>Why the line has ended; set after the last message was put into the inbox.</summary>
     public Goodbye? End => end;
 
     public bool IsClosed => isClosed;
@@ -51,14 +53,14 @@ internal sealed class Line : ILiteNetEventListener
         return false;
     }
 
-    /// Returns at once; what was sent so far still arrives, and then the goodbye.
+    /// <summary>Returns at once; what was sent so far still arrives, and then the goodbye.</summary>
     public void Close(Goodbye why)
     {
         outbox.TryPut(why.ToMessage());
         isClosed = true;
     }
 
-    /// Ends without a word to the server, which then sees a lost connection.
+    /// <summary>Ends without a word to the server, which then sees a lost connection.</summary>
     public void Silence() => isSilenced = isClosed = true;
 
     public void AwaitEnd(TimeSpan most) => thread.Join(most);
@@ -101,7 +103,7 @@ internal sealed class Line : ILiteNetEventListener
         transport.Manager.Stop(sendDisconnectMessages: !isSilenced);
     }
 
-    /// One address of each family. Both are tried at once, and the first to answer is kept.
+    /// <summary>One address of each family. Both are tried at once, and the first to answer is kept.</summary>
     private static IPAddress[] Resolve(string host)
     {
         try
@@ -183,7 +185,7 @@ internal sealed class Line : ILiteNetEventListener
         });
     }
 
-    /// ClosedByClient is no error to the application, so a server must not be able to claim it.
+    /// <summary>ClosedByClient is no error to the application, so a server must not be able to claim it.</summary>
     private static Goodbye FromServer(Goodbye goodbye)
         => goodbye.Cause == DisconnectCause.ClosedByClient ? goodbye with { Cause = DisconnectCause.ClosedByServer } : goodbye;
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Rooms;
 
-/// The callback targets of a client. One that is added during a callback hears the next; one that is removed hears nothing more.
+/// <summary>The callback targets of a client. One added during a callback hears the next; one removed hears nothing more.</summary>
 internal sealed class Listeners
 {
     private readonly List<IRoomListener> targets = [];

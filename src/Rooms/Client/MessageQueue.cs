@@ -1,13 +1,13 @@
 namespace Cairnfall.Rooms;
 
-/// A bounded queue of messages from one thread to one other. Its two buffers are swapped, so it makes no garbage.
+/// <summary>A bounded queue of messages from one thread to one other. Its two buffers are swapped, so it makes no garbage.</summary>
 internal sealed class MessageQueue
 {
     private readonly Lock gate = new();
     private WireWriter filling = new(), draining = new();
     private int drained;
 
-    /// Only for the thread that takes the messages.
+    /// <summary>Only for the thread that takes the messages.</summary>
     public bool IsEmpty
     {
         get
@@ -17,7 +17,7 @@ internal sealed class MessageQueue
         }
     }
 
-    /// False if a reliable message finds no space. Unreliable ones are lost much earlier, so that they never take that space.
+    /// <summary>False if a reliable message finds no space. Unreliable ones are dropped much earlier, to keep that space free.</summary>
     public bool TryPut(ReadOnlySpan<byte> message)
     {
         var isReliable = message[0] != (byte)MessageKind.PluginUnreliable;
@@ -30,7 +30,7 @@ internal sealed class MessageQueue
         }
     }
 
-    /// Makes what was put so far available to TryTake. Taking therefore ends however fast the other thread puts.
+    /// <summary>Makes what was put so far available to TryTake. Taking therefore ends however fast the other thread puts.</summary>
     public void Fetch()
     {
         if (drained < draining.Length)
@@ -40,7 +40,7 @@ internal sealed class MessageQueue
             (filling, draining) = (draining.Clear(), filling);
     }
 
-    /// The message is valid until the next Fetch.
+    /// <summary>The message is valid until the next Fetch.</summary>
     public bool TryTake(out ReadOnlySpan<byte> message)
     {
         var wire = new WireReader(draining.Written[drained..]);

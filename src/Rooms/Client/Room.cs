@@ -1,7 +1,9 @@
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// The room that a client is in. A write is a request to the service: the value changes, for the writer too, when the service has
 /// told all members. A write gives false if nothing was sent: the room was left, or the values exceed the limits.
+/// </summary>
 public sealed class Room
 {
     private readonly Line line;
@@ -17,12 +19,12 @@ public sealed class Room
         Table = PropertyTable.Read(ref joined, Limits.RoomPropertyBytes);
     }
 
-    /// Chosen by the room's creator.
+    /// <summary>Chosen by the room's creator.</summary>
     public string Name { get; }
 
     public int MaxPlayers { get; }
 
-    /// Dropped players count while they keep their place.
+    /// <summary>Dropped players count while they keep their place.</summary>
     public IReadOnlyList<RoomPlayer> Players => Members;
 
     public int PlayerCount => Members.Count;
@@ -30,13 +32,13 @@ public sealed class Room
     public RoomPlayer Master => Members.Find(player => player.IsMaster)!;
     public IReadOnlyProperties Properties => Table;
 
-    /// True for a room that the client has left: it keeps its last state and sends nothing.
+    /// <summary>True for a room that the client has left: it keeps its last state and sends nothing.</summary>
     public bool IsOffline => line.IsClosed;
 
-    /// A closed room takes no new player.
+    /// <summary>A closed room takes no new player.</summary>
     public bool IsOpen { get; internal set; }
 
-    /// A random join does not find a room that is not visible.
+    /// <summary>A random join does not find a room that is not visible.</summary>
     public bool IsVisible { get; internal set; }
 
     internal List<RoomPlayer> Members { get; } = [];
@@ -44,11 +46,11 @@ public sealed class Room
 
     public bool SetProperty(string key, PropertyValue value) => SetProperties(new PropertyTable { [key] = value });
 
-    /// Takes effect only if the property still has the expected value when the request arrives; the loser hears nothing.
+    /// <summary>Takes effect only if the property still has the expected value when the request arrives; the loser hears nothing.</summary>
     public bool SetProperty(string key, PropertyValue value, PropertyValue expected)
         => SetProperties(new PropertyTable { [key] = value }, new PropertyTable { [key] = expected });
 
-    /// All of the changes take effect, or none.
+    /// <summary>All of the changes take effect, or none.</summary>
     public bool SetProperties(PropertyTable changes, PropertyTable? expected = null)
     {
         expected ??= new PropertyTable();
@@ -56,11 +58,11 @@ public sealed class Room
             && line.Send(expected.Write(changes.Write(wire.Begin(MessageKind.RoomProperties))));
     }
 
-    /// Writes properties of the local player.
+    /// <summary>Writes properties of the local player.</summary>
     public bool SetPlayerProperties(PropertyTable changes)
         => changes.Fits(Limits.PlayerPropertyBytes) && line.Send(changes.Write(wire.Begin(MessageKind.PlayerProperties)));
 
-    /// For the master only, who reads the new values at once.
+    /// <summary>For the master only, who reads the new values at once.</summary>
     public bool SetAccess(bool isOpen, bool isVisible)
     {
         if (!LocalPlayer.IsMaster || !line.Send(wire.Begin(MessageKind.Access).Bool(isOpen).Bool(isVisible)))
@@ -70,13 +72,13 @@ public sealed class Room
         return true;
     }
 
-    /// For the master only. The player is gone for good; his client gets the cause Dropped and the reason.
+    /// <summary>For the master only. The player is gone for good; his client gets the cause Dropped and the reason.</summary>
     public bool Drop(RoomPlayer player, string reason)
         => LocalPlayer.IsMaster && line.Send(wire.Begin(MessageKind.Drop).Count(player.Number).Label(reason, Limits.Reason));
 
     internal RoomPlayer? Find(int number) => Members.Find(player => player.Number == number);
 
-    /// The other side of HostedRoom.Admit. The room is whole only if the reader is complete afterwards.
+    /// <summary>The other side of HostedRoom.Admit. The room is whole only if the reader is complete afterwards.</summary>
     internal static Room Read(ref WireReader wire, Line line)
     {
         var room = new Room(line, ref wire);

@@ -5,8 +5,10 @@ public sealed partial class RoomClient
 {
     private bool isServicing, owesLeftRoom, owesDisconnected;
 
+    /// <summary>
     /// Call once per frame. An error that a callback throws reaches the caller; the next call goes on with the next message.
     /// A call from inside a callback does nothing.
+    /// </summary>
     public void Service()
     {
         if (isServicing)
@@ -26,7 +28,7 @@ public sealed partial class RoomClient
         }
     }
 
-    /// Any callback may disconnect or connect anew; `from` is then no longer the client's line, and its messages are void.
+    /// <summary>Any callback may disconnect or reconnect; `from` is then no longer the client's line, and its messages are void.</summary>
     private void Receive(Line from)
     {
         from.Inbox.Fetch();
@@ -53,7 +55,7 @@ public sealed partial class RoomClient
         }
     }
 
-    /// False for a message that is malformed, or that a sound server never sends in this state.
+    /// <summary>False for a message that is malformed, or that a sound server never sends in this state.</summary>
     private bool Handle(ReadOnlySpan<byte> message)
     {
         var reader = new WireReader(message);

@@ -1,10 +1,12 @@
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// Applies the service's messages about a room to the client's copy of it, and tells the listeners. Nothing changes unless the
 /// whole message is sound and fits the room: the server is outside input too.
+/// </summary>
 internal static class RoomNews
 {
-    /// False for a message that a sound server never sends.
+    /// <summary>False for a message that a sound server never sends.</summary>
     public static bool Apply(MessageKind kind, ref WireReader wire, Room room, Listeners listeners) => kind switch
     {
         MessageKind.PlayerEntered => PlayerEntered(ref wire, room, listeners),

@@ -1,6 +1,6 @@
 namespace Cairnfall.Rooms;
 
-/// A member of a room, as a client knows him.
+/// <summary>A member of a room, as a client knows him.</summary>
 public sealed class RoomPlayer
 {
     private RoomPlayer(int number, string name, bool isActive, PropertyTable properties)
@@ -11,16 +11,16 @@ public sealed class RoomPlayer
         Table = properties;
     }
 
-    /// 1 for the creator; never given out twice in a room.
+    /// <summary>1 for the creator; never given out twice in a room.</summary>
     public int Number { get; }
 
-    /// Chosen by the player's own client.
+    /// <summary>Chosen by the player's own client.</summary>
     public string Name { get; }
 
     public bool IsLocal { get; internal set; }
     public bool IsMaster { get; internal set; }
 
-    /// False once his connection has ended.
+    /// <summary>False once his connection has ended.</summary>
     public bool IsActive { get; internal set; }
 
     public IReadOnlyProperties Properties => Table;

@@ -2,9 +2,9 @@ namespace Cairnfall.Rooms;
 
 public enum Delivery
 {
-    /// Arrives once, and in the order of sending.
+    /// <summary>Arrives once, and in the order of sending.</summary>
     Reliable,
 
-    /// May be lost or overtaken; at most Limits.UnreliableMessage bytes.
+    /// <summary>May be lost or overtaken; at most Limits.UnreliableMessage bytes.</summary>
     Unreliable,
 }

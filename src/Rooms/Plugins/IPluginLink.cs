@@ -1,17 +1,17 @@
 namespace Cairnfall.Rooms;
 
-/// A client's line to the plugin of its current room.
+/// <summary>A client's line to the plugin of its current room.</summary>
 public interface IPluginLink
 {
-    /// False outside a room: before joining, after leaving, and once the connection is lost.
+    /// <summary>False outside a room: before joining, after leaving, and once the connection is lost.</summary>
     bool IsInRoom { get; }
 
     string? RoomName { get; }
 
-    /// The smoothed time that a packet takes to the server and back.
+    /// <summary>The smoothed time that a packet takes to the server and back.</summary>
     TimeSpan RoundTrip { get; }
 
-    /// Raised only inside the client's Service call. The bytes are unchecked outside input, and valid only during the call.
+    /// <summary>Raised only inside the client's Service. The bytes are unchecked outside input, and valid only during the call.</summary>
     event Action<ReadOnlySpan<byte>>? MessageReceived;
 
     void Send(ReadOnlySpan<byte> message, Delivery delivery);

@@ -1,12 +1,12 @@
 namespace Cairnfall.Rooms;
 
-/// What a plugin can do in its room.
+/// <summary>What a plugin can do in its room.</summary>
 public interface IPluginRoom
 {
     int MaxPlayers { get; }
 
     void Send(int player, ReadOnlySpan<byte> message, Delivery delivery);
 
-    /// Disconnects the player for good; his client is told the reason. OnLeft follows after the current call into the plugin.
+    /// <summary>Disconnects the player for good and tells his client the reason. OnLeft follows after the plugin's current call.</summary>
     void Drop(int player, string reason);
 }

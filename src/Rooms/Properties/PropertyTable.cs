@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Cairnfall.Rooms;
 
-/// Properties by key, in the order of their first writing: `new PropertyTable { ["Seed"] = 7, ["Map"] = "…" }`.
+/// <summary>Properties by key, in the order of their first writing: `new PropertyTable { ["Seed"] = 7, ["Map"] = "…" }`.</summary>
 public sealed class PropertyTable : IReadOnlyProperties
 {
     private readonly OrderedDictionary<string, PropertyValue> entries = [];
@@ -29,7 +29,7 @@ public sealed class PropertyTable : IReadOnlyProperties
         return false;
     }
 
-    /// Adds the given entries, overwriting those with the same key.
+    /// <summary>Adds the given entries, overwriting those with the same key.</summary>
     public void Merge(IReadOnlyProperties changes)
     {
         foreach (var (key, value) in changes)
@@ -46,7 +46,7 @@ public sealed class PropertyTable : IReadOnlyProperties
 
     internal bool Fits(int mostBytes) => entries.Keys.All(Labels.IsName) && Fit([.. entries], mostBytes);
 
-    /// Merges unless the result would exceed the limits; then nothing changes.
+    /// <summary>Merges unless the result would exceed the limits; then nothing changes.</summary>
     internal bool TryMerge(PropertyTable changes, int mostBytes)
     {
         if (!Fit([.. entries.Where(entry => !changes.Contains(entry.Key)), .. changes], mostBytes))

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Cairnfall.Rooms;
 
-/// The value of a room's or player's property: a text, an int, a long or a bool. Values of different types are never equal.
+/// <summary>The value of a room's or player's property: a string, int, long or bool. Values of different types are never equal.</summary>
 public readonly record struct PropertyValue
 {
     private enum Kind : byte { Int, Long, Bool, Text }
@@ -23,7 +23,7 @@ public readonly record struct PropertyValue
     public static implicit operator PropertyValue(bool value) => new(Kind.Bool, value ? 1 : 0);
     public static implicit operator PropertyValue(string value) => new(Kind.Text, 0, value);
 
-    /// An upper bound of the bytes on the wire.
+    /// <summary>An upper bound of the bytes on the wire.</summary>
     internal int Size => 1 + sizeof(long) + Encoding.UTF8.GetByteCount(text ?? "");
 
     internal object Boxed => kind switch

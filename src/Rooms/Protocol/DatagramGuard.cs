@@ -4,11 +4,13 @@ using LiteNetLib.Layers;
 
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// Cuts off a peer whose datagram makes the transport answer or complain more than a few times. One datagram can hold hundreds of
 /// pings, which no Allowance sees; answering them all would let a thousand datagrams a second stall the thread.
+/// </summary>
 internal sealed class DatagramGuard() : PacketLayerBase(extraPacketSizeForLayer: 0)
 {
-    /// A sound datagram causes one at most.
+    /// <summary>A sound datagram causes one at most.</summary>
     private const int MostReactions = 4;
 
     // Per thread, because the library reports its complaints through a static logger.
@@ -18,7 +20,7 @@ internal sealed class DatagramGuard() : PacketLayerBase(extraPacketSizeForLayer:
     [ThreadStatic]
     private static int reactions;
 
-    /// Counts an answer or a complaint against the sender of the datagram that is being read, if there is one.
+    /// <summary>Counts an answer or a complaint against the sender of the datagram that is being read, if there is one.</summary>
     public static void CountReaction()
     {
         if (sender is not { } peer || ++reactions <= MostReactions)
@@ -27,7 +29,7 @@ internal sealed class DatagramGuard() : PacketLayerBase(extraPacketSizeForLayer:
         peer.NetManager.DisconnectPeerForce(peer);
     }
 
-    /// Call it after a poll: what is sent from then on answers no datagram.
+    /// <summary>Call it after a poll: what is sent from then on answers no datagram.</summary>
     public static void EndPoll() => sender = null;
 
     public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length)

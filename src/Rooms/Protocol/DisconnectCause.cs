@@ -1,49 +1,49 @@
 namespace Cairnfall.Rooms;
 
-/// Why a connection ended or never came about. The numbers are on the wire, also between different versions: only append.
+/// <summary>Why a connection ended or never came about. The numbers are on the wire, also between versions: only append.</summary>
 public enum DisconnectCause : byte
 {
     ClosedByClient,
 
-    /// Nothing came from one side for the length of the time-out.
+    /// <summary>Nothing came from one side for the length of the time-out.</summary>
     ServerTimeout,
 
-    /// The client showed a host key that is not this server's.
+    /// <summary>The client showed a host key that is not this server's.</summary>
     AuthenticationRefused,
 
-    /// A host key lasts as long as its server, so only the test switches give this cause.
+    /// <summary>A host key lasts as long as its server, so only the test switches give this cause.</summary>
     AuthenticationExpired,
 
-    /// The protocol or the application's version differs.
+    /// <summary>The protocol or the application's version differs.</summary>
     OtherVersion,
 
-    /// The fingerprints differ.
+    /// <summary>The fingerprints differ.</summary>
     OtherContent,
 
     ServerFull,
 
-    /// The host name does not resolve.
+    /// <summary>The host name does not resolve.</summary>
     UnknownHost,
 
-    /// No answer came from the address.
+    /// <summary>No answer came from the address.</summary>
     Unreachable,
 
     ClosedByServer,
 
-    /// The room's plugin or its master sent the player away.
+    /// <summary>The room's plugin or its master sent the player away.</summary>
     Dropped,
 
-    /// The client stayed outside a room for too long.
+    /// <summary>The client stayed outside a room for too long.</summary>
     Idle,
 
     Flooding,
 
-    /// More messages were waiting for one side than Limits allows.
+    /// <summary>More messages were waiting for one side than Limits allows.</summary>
     Overrun,
 
-    /// One side sent what the protocol does not allow.
+    /// <summary>One side sent what the protocol does not allow.</summary>
     Malformed,
 
-    /// The room's plugin threw.
+    /// <summary>The room's plugin threw.</summary>
     ServerError,
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Rooms;
 
-/// What a client says with its connection request. The protocol number comes first in every version.
+/// <summary>What a client says with its connection request. The protocol number comes first in every version.</summary>
 internal sealed record Hello(int Protocol, string AppVersion, string Fingerprint, string PlayerName, HostKey? HostKey)
 {
     public const int CurrentProtocol = 1;

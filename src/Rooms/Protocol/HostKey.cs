@@ -2,8 +2,10 @@ using System.Security.Cryptography;
 
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// The random secret by which a server knows the client of its own process. An address would not do: a relay or a second program
 /// also comes from the loopback address. The bytes cannot be read or printed.
+/// </summary>
 public sealed class HostKey
 {
     private const int Length = 16;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Rooms;
 
-/// The first byte of every message between client and service. Raise Hello.CurrentProtocol when a message changes.
+/// <summary>The first byte of every message between client and service. Raise Hello.CurrentProtocol when a message changes.</summary>
 internal enum MessageKind : byte
 {
     // Both ways.

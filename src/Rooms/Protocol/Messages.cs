@@ -2,12 +2,12 @@ using LiteNetLib;
 
 namespace Cairnfall.Rooms;
 
-/// The framing that client and service share.
+/// <summary>The framing that client and service share.</summary>
 internal static class Messages
 {
     public static WireWriter Begin(this WireWriter wire, MessageKind kind) => wire.Clear().Enum(kind);
 
-    /// A plugin's message that is too long is a fault of its sender's code, and throws.
+    /// <summary>A plugin's message that is too long is a fault of its sender's code, and throws.</summary>
     public static WireWriter Plugin(this WireWriter wire, ReadOnlySpan<byte> message, Delivery delivery)
     {
         var isReliable = delivery == Delivery.Reliable;
@@ -18,7 +18,7 @@ internal static class Messages
     public static DeliveryMethod MethodOf(ReadOnlySpan<byte> message)
         => message is [(byte)MessageKind.PluginUnreliable, ..] ? DeliveryMethod.Unreliable : DeliveryMethod.ReliableOrdered;
 
-    /// True if a received message came the way its kind demands, and within that way's size.
+    /// <summary>True if a received message came the way its kind demands, and within that way's size.</summary>
     public static bool IsWellFramed(ReadOnlySpan<byte> message, DeliveryMethod method)
         => !message.IsEmpty
             && method == MethodOf(message)

@@ -1,23 +1,23 @@
 namespace Cairnfall.Rooms;
 
-/// Why the service did not create or join a room.
+/// <summary>Why the service did not create or join a room.</summary>
 public enum RoomFailure : byte
 {
-    /// No room has the name, or none fits the filter.
+    /// <summary>No room has the name, or none fits the filter.</summary>
     NotFound,
 
     Full,
     Closed,
 
-    /// A player of this name is in the room and still connected.
+    /// <summary>A player of this name is in the room and still connected.</summary>
     StillActive,
 
-    /// Only the host's own client may create a room.
+    /// <summary>Only the host's own client may create a room.</summary>
     NotHost,
 
     NameTaken,
     UnknownPlugin,
 
-    /// The plugin's factory threw, or a test switch is set.
+    /// <summary>The plugin's factory threw, or a test switch is set.</summary>
     ServerError,
 }

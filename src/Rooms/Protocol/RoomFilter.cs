@@ -1,7 +1,9 @@
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// The conditions of a random join: `new RoomFilter("hall") { Equal = { ["version"] = "1.2" }, Below = { ["players"] = 2 } }`.
 /// A condition fails on a property that is missing, has another type, or is not among the room's LobbyKeys.
+/// </summary>
 public sealed class RoomFilter(string lobby)
 {
     private const int MostBytes = 4 * 1024;

@@ -1,21 +1,21 @@
 namespace Cairnfall.Rooms;
 
-/// What is fixed when a room is created. A room ends as soon as no player in it is connected.
+/// <summary>What is fixed when a room is created. A room ends as soon as no player in it is connected.</summary>
 public sealed record RoomOptions
 {
     public const int ForEver = -1;
 
     public string Lobby { get; init; } = "";
 
-    /// The keys of the properties that a random join may ask about.
+    /// <summary>The keys of the properties that a random join may ask about.</summary>
     public IReadOnlyList<string> LobbyKeys { get; init; } = [];
 
-    /// The name of one of the server's plugins; empty for none.
+    /// <summary>The name of one of the server's plugins; empty for none.</summary>
     public string Plugin { get; init; } = "";
 
     public int MaxPlayers { get; init; } = Limits.Players;
 
-    /// Milliseconds for which a player whose connection is lost keeps his place, or ForEver.
+    /// <summary>Milliseconds for which a player whose connection is lost keeps his place, or ForEver.</summary>
     public int PlayerTimeToLive { get; init; }
 
     internal bool IsValid

@@ -1,4 +1,4 @@
 namespace Cairnfall.Rooms;
 
-/// The requests of a client that are accepted or not, and then answered by a callback.
+/// <summary>The requests of a client that are accepted or not, and then answered by a callback.</summary>
 public enum RoomRequest : byte { Connect, Create, Join, JoinRandom, Rejoin }

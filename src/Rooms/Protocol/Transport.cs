@@ -4,17 +4,19 @@ using LiteNetLib;
 
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// LiteNetLib as both sides use it: in manual mode, driven by one thread of ours. The library then keeps no queue of events, so
 /// a flood fills only the socket's buffer.
+/// </summary>
 internal sealed class Transport : IDisposable
 {
-    /// The pause between two turns of a transport's thread.
+    /// <summary>The pause between two turns of a transport's thread.</summary>
     public static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(2);
 
-    /// How long a goodbye may take to arrive before the connection is cut.
+    /// <summary>How long a goodbye may take to arrive before the connection is cut.</summary>
     public static readonly TimeSpan Grace = TimeSpan.FromSeconds(1);
 
-    /// A stall of this process (a debugger, a sleeping laptop) must not count as the peer's silence.
+    /// <summary>A stall of this process (a debugger, a sleeping laptop) must not count as the peer's silence.</summary>
     private static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(100);
 
     private long flushedAt = Stopwatch.GetTimestamp();
@@ -32,14 +34,16 @@ internal sealed class Transport : IDisposable
 
     public LiteNetManager Manager { get; }
 
-    /// Open connections, and ended ones that the library has not forgotten yet.
+    /// <summary>Open connections, and ended ones that the library has not forgotten yet.</summary>
     public int RememberedConnections => Manager.GetPeersCount(ConnectionState.Any | ConnectionState.Disconnected);
 
-    /// The time that Flush has counted, without stalls.
+    /// <summary>The time that Flush has counted, without stalls.</summary>
     public TimeSpan Uptime { get; private set; }
 
+    /// <summary>
     /// Calls the listener for what has arrived, for a bounded number of packets. A malformed packet can make the library throw,
     /// which it logs and which ends its poll; so poll again, or a trickle of such packets would hold up all others.
+    /// </summary>
     public void Receive()
     {
         long first = Manager.Statistics.PacketsReceived, before;
@@ -52,7 +56,7 @@ internal sealed class Transport : IDisposable
         DatagramGuard.EndPoll();
     }
 
-    /// Sends what waits, and lets resends and time-outs run.
+    /// <summary>Sends what waits, and lets resends and time-outs run.</summary>
     public void Flush()
     {
         var now = Stopwatch.GetTimestamp();
@@ -62,7 +66,7 @@ internal sealed class Transport : IDisposable
         Manager.ManualUpdate((float)elapsed.TotalMilliseconds);
     }
 
-    /// False if too much is already waiting for the peer.
+    /// <summary>False if too much is already waiting for the peer.</summary>
     public static bool TrySend(LiteNetPeer peer, ReadOnlySpan<byte> message)
     {
         if (peer.GetPacketsCountInReliableQueue(ordered: true) >= Limits.WaitingPackets)
@@ -73,8 +77,10 @@ internal sealed class Transport : IDisposable
 
     public void Dispose() => Manager.Stop();
 
+    /// <summary>
     /// The library complains about every bad packet, by default on the console. Here each kind of complaint goes to the thread's
     /// log once, so that a peer cannot fill the log.
+    /// </summary>
     private sealed class TransportLog : INetLogger
     {
         private const int MostKinds = 32;

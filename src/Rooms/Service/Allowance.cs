@@ -1,6 +1,6 @@
 namespace Cairnfall.Rooms;
 
-/// Token buckets for the messages and bytes that one client may send.
+/// <summary>Token buckets for the messages and bytes that one client may send.</summary>
 internal sealed class Allowance(TimeSpan filledAt)
 {
     private const double MostMessages = Limits.MessagesPerSecond * Limits.BurstSeconds;

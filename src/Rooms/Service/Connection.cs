@@ -2,8 +2,10 @@ using LiteNetLib;
 
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// One client as the service sees it: open, then closed (its goodbye is under way), then cut. Closing only marks it; its room
 /// notices in its next sweep, so no list changes and no plugin is called in the middle of a send.
+/// </summary>
 internal sealed class Connection(LiteNetPeer peer, string playerName, bool isHost, TimeSpan openedAt)
 {
     private byte[]? goodbye;
@@ -14,13 +16,13 @@ internal sealed class Connection(LiteNetPeer peer, string playerName, bool isHos
     public TimeSpan OpenedAt { get; } = openedAt;
     public Allowance Allowance { get; } = new(openedAt);
 
-    /// Null while the client is in the lobby.
+    /// <summary>Null while the client is in the lobby.</summary>
     public HostedRoom? Room { get; set; }
 
     public bool IsOpen { get; private set; } = true;
     public bool IsCut { get; private set; }
 
-    /// True if the connection was lost, not ended on purpose: the player keeps his place for its time to live.
+    /// <summary>True if the connection was lost, not ended on purpose: the player keeps his place for its time to live.</summary>
     public bool MayReturn { get; private set; }
 
     public void Send(WireWriter message)
@@ -40,7 +42,7 @@ internal sealed class Connection(LiteNetPeer peer, string playerName, bool isHos
         Room?.LogDisconnect(PlayerName, why);
     }
 
-    /// The client has said goodbye, perhaps while ours was under way. It reads nothing more, and waits for the disconnect.
+    /// <summary>The client has said goodbye, perhaps while ours was under way. It reads nothing more and awaits the disconnect.</summary>
     public void OnLeaving()
     {
         IsOpen = false;
@@ -55,7 +57,7 @@ internal sealed class Connection(LiteNetPeer peer, string playerName, bool isHos
         IsCut = true;
     }
 
-    /// A client disconnects when it reads a goodbye; one that does not is cut off after a moment.
+    /// <summary>A client disconnects when it reads a goodbye; one that does not is cut off after a moment.</summary>
     public void CutWhenOverdue(TimeSpan uptime)
     {
         if (IsOpen || IsCut)

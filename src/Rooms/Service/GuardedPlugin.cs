@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
-/// Stands between a room and its plugin, if it has one. A plugin that throws ends its own room, not the server or the program.
+/// <summary>Stands between a room and its plugin, if any. A plugin that throws ends its own room, not the server or the program.</summary>
 internal sealed class GuardedPlugin(HostedRoom room) : IRoomPlugin
 {
     private IRoomPlugin? plugin;

@@ -2,10 +2,10 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
-/// A room on the server: its seats, master and properties. Every change goes to all members in the same order.
+/// <summary>A room on the server: its seats, master and properties. Every change goes to all members in the same order.</summary>
 internal sealed class HostedRoom : IPluginRoom
 {
-    /// A guest who keeps coming back to be sent away must not fill the log.
+    /// <summary>A guest who keeps coming back to be sent away must not fill the log.</summary>
     private const int LoggedDisconnects = 16;
 
     private readonly List<Seat> seats = [];
@@ -37,7 +37,7 @@ internal sealed class HostedRoom : IPluginRoom
 
     public Seat SeatOf(Connection member) => SeatOf(member.PlayerName)!;
 
-    /// Null if the guest may enter. A player who returns to his seat may do so when the room is full or closed.
+    /// <summary>Null if the guest may enter. A player who returns to his seat may do so when the room is full or closed.</summary>
     public RoomFailure? ObstacleTo(Connection guest)
     {
         if (SeatOf(guest.PlayerName) is { } own)
@@ -63,7 +63,7 @@ internal sealed class HostedRoom : IPluginRoom
         Plugin.OnEntered(seat.Number);
     }
 
-    /// A write that loses the comparison, or would outgrow the limits, is dropped without an answer.
+    /// <summary>A write that loses the comparison, or would outgrow the limits, is dropped without an answer.</summary>
     public void SetProperties(PropertyTable changes, PropertyTable expected)
     {
         if (Properties.Has(expected) && Properties.TryMerge(changes, Limits.RoomPropertyBytes))
@@ -106,7 +106,7 @@ internal sealed class HostedRoom : IPluginRoom
             Log.Info($"{playerName} is disconnected ({why.Cause}): {why.Reason}");
     }
 
-    /// Takes note of closed connections, and gives up the seats whose time is over.
+    /// <summary>Takes note of closed connections, and gives up the seats whose time is over.</summary>
     public void Sweep(TimeSpan now)
     {
         for (var i = seats.Count - 1; i >= 0; i--)

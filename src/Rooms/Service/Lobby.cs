@@ -1,6 +1,6 @@
 namespace Cairnfall.Rooms;
 
-/// The rooms of a server, and the rules of creating and joining one.
+/// <summary>The rooms of a server, and the rules of creating and joining one.</summary>
 internal sealed class Lobby(Dictionary<string, Func<IPluginRoom, IRoomPlugin>> plugins, ServerSwitches switches)
 {
     private readonly List<HostedRoom> rooms = [];
@@ -37,7 +37,7 @@ internal sealed class Lobby(Dictionary<string, Func<IPluginRoom, IRoomPlugin>> p
         Enter(guest, RoomRequest.Join, rooms.Find(room => room.Name == name));
     }
 
-    /// If no room fits, the guest hears what keeps him out of one in the lobby, if anything does: it is full, closed, or has his name.
+    /// <summary>If no room fits, the guest hears why one of the lobby, if any, refuses him: it is full, closed, or has his name.</summary>
     public void JoinRandom(Connection guest, RoomFilter filter, TimeSpan now)
     {
         Sweep(now);

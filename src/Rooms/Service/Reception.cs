@@ -2,7 +2,7 @@ using LiteNetLib;
 
 namespace Cairnfall.Rooms;
 
-/// The service's side of the transport: it admits or refuses connections, and passes their messages on to Requests.
+/// <summary>The service's side of the transport: it admits or refuses connections, and passes their messages on to Requests.</summary>
 internal sealed class Reception : ILiteNetEventListener
 {
     private static readonly Goodbye Closing = new(DisconnectCause.ClosedByServer, "The host has closed the server.");
@@ -69,7 +69,7 @@ internal sealed class Reception : ILiteNetEventListener
         connection.Send(new WireWriter().Begin(MessageKind.Welcome).Label(settings.Region, Limits.Name));
     }
 
-    /// Called from inside Accept, before the peer has its Connection.
+    /// <summary>Called from inside Accept, before the peer has its Connection.</summary>
     public void OnPeerConnected(LiteNetPeer peer) { }
 
     public void OnPeerDisconnected(LiteNetPeer peer, DisconnectInfo info) => (peer.Tag as Connection)?.OnCut(info.Reason);

@@ -1,9 +1,9 @@
 namespace Cairnfall.Rooms;
 
-/// Reads a client's message and, only if all of it is sound, does what it asks.
+/// <summary>Reads a client's message and, only if all of it is sound, does what it asks.</summary>
 internal static class Requests
 {
-    /// False for a message that is malformed, or that a client in this state never sends.
+    /// <summary>False for a message that is malformed, or that a client in this state never sends.</summary>
     public static bool Handle(Connection sender, ReadOnlySpan<byte> message, Lobby lobby, TimeSpan now)
     {
         var wire = new WireReader(message);

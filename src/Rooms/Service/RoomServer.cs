@@ -3,7 +3,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
-/// The room service. It listens on all IPv4 and IPv6 addresses from construction until Dispose, and runs on a thread of its own.
+/// <summary>The room service. It listens on all IPv4 and IPv6 addresses from construction until Dispose, on a thread of its own.</summary>
 public sealed class RoomServer : IDisposable
 {
     private readonly ServerSettings settings;
@@ -12,7 +12,7 @@ public sealed class RoomServer : IDisposable
     private readonly Thread thread;
     private volatile bool isStopping;
 
-    /// Throws PortTakenException.
+    /// <summary>Throws PortTakenException.</summary>
     public RoomServer(ServerSettings settings)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(settings.Port);
@@ -40,15 +40,15 @@ public sealed class RoomServer : IDisposable
 
     public int Port { get; }
 
-    /// In a room or not, the host's own included.
+    /// <summary>In a room or not, the host's own included.</summary>
     public int ConnectedClients => transport.Manager.ConnectedPeersCount;
 
-    /// The settings for this process's own client, the only one that may create a room.
+    /// <summary>The settings for this process's own client, the only one that may create a room.</summary>
     public ClientSettings HostSettings { get; }
 
     public ServerSwitches Switches { get; } = new();
 
-    /// Says goodbye to every client and frees the port. That takes one round trip, and a second at most.
+    /// <summary>Says goodbye to every client and frees the port. That takes one round trip, and a second at most.</summary>
     public void Dispose()
     {
         isStopping = true;

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Cairnfall.Rooms;
 
-/// Faults that a test can ask of a RoomServer, from any thread.
+/// <summary>Faults that a test can ask of a RoomServer, from any thread.</summary>
 public sealed class ServerSwitches
 {
     private readonly ConcurrentDictionary<RoomRequest, RoomFailure> failures = [];
@@ -11,7 +11,7 @@ public sealed class ServerSwitches
 
     internal bool HasVanished => hasVanished;
 
-    /// From now on every Create, Join or JoinRandom fails with the code; null ends that.
+    /// <summary>From now on every Create, Join or JoinRandom fails with the code; null ends that.</summary>
     public void Fail(RoomRequest request, RoomFailure? code)
     {
         if (code is { } failure)
@@ -20,11 +20,13 @@ public sealed class ServerSwitches
             failures.TryRemove(request, out _);
     }
 
-    /// Disconnects the player with the cause. As after a lost connection, he keeps his place for its time to live.
+    /// <summary>Disconnects the player with the cause. As after a lost connection, he keeps his place for its time to live.</summary>
     public void Drop(string playerName, DisconnectCause cause = DisconnectCause.Dropped) => drops.Enqueue((playerName, cause));
 
+    /// <summary>
     /// Stops without a word to the clients, as a killed program does. The port stays taken until Dispose, so that no other
     /// test can get it and answer in this server's place.
+    /// </summary>
     public void Vanish() => hasVanished = true;
 
     internal RoomFailure? FailureOf(RoomRequest request) => failures.TryGetValue(request, out var code) ? code : null;

@@ -2,20 +2,20 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
-/// A client's store of the ticks that the server has confirmed and the match has not played yet.
+/// <summary>A client's store of the ticks that the server has confirmed and the match has not played yet.</summary>
 internal sealed class ConfirmedTicks(int slots)
 {
     private readonly PlayerTurns[] ring = new PlayerTurns[TurnLimits.Window];
     private readonly MailBudget[] budgets = [.. Enumerable.Range(0, slots).Select(_ => new MailBudget())];
 
-    /// All ticks up to this one have arrived.
+    /// <summary>All ticks up to this one have arrived.</summary>
     public int Received { get; private set; }
     public int Played { get; private set; }
 
-    /// The newest tick that the server has named for a dump; 0 for none.
+    /// <summary>The newest tick that the server has named for a dump; 0 for none.</summary>
     public int DumpTick { get; private set; }
 
-    /// Reads a run of ticks. One that leaves a gap is passed over: the server repeats it.
+    /// <summary>Reads a run of ticks. One that leaves a gap is passed over: the server repeats it.</summary>
     public void Read(ref WireReader reader, int newest)
     {
         var after = reader.Int32();

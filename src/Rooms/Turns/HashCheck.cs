@@ -1,9 +1,9 @@
 namespace Cairnfall.Rooms;
 
-/// Compares the hashes that the clients report for their verified ticks.
+/// <summary>Compares the hashes that the clients report for their verified ticks.</summary>
 internal sealed class HashCheck
 {
-    /// In ticks. A client that is further behind is compared again once it has caught up.
+    /// <summary>In ticks. A client that is further behind is compared again once it has caught up.</summary>
     private const int Kept = 256;
 
     private readonly (int Tick, ulong Hash)[] first = new (int, ulong)[Kept];
@@ -18,7 +18,7 @@ internal sealed class HashCheck
             hasDiffered = true;
     }
 
-    /// True once in a match, for the first tick confirmed after a difference: no client has played that one yet.
+    /// <summary>True once in a match, for the first tick confirmed after a difference: no client has played that one yet.</summary>
     public bool TakeDump()
     {
         var isDue = hasDiffered && !hasNamedTick;

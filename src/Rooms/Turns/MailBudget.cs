@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
-/// Counts what one slot has put into a match beside words. Every machine keeps all of it to the end, so server and client limit it.
+/// <summary>Counts a slot's records, commands and departures. Every machine keeps them all, so server and client limit them.</summary>
 internal sealed class MailBudget
 {
     private int records, commands, departures;

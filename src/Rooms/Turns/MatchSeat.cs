@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
-/// What the match server knows of one player's turns before they are confirmed.
+/// <summary>What the match server knows of one player's turns before they are confirmed.</summary>
 internal sealed class MatchSeat(int player, int slot, MailBudget budget)
 {
     private readonly (int Tick, Input Word, bool IsRepeatable)[] words = new (int, Input, bool)[SimGame.LongestPrediction + 1];
@@ -17,10 +17,10 @@ internal sealed class MatchSeat(int player, int slot, MailBudget budget)
     public bool HasSaidHello { get; set; }
     public bool IsWelcomed { get; set; }
 
-    /// When the last turn arrived, in time or not; null before the first.
+    /// <summary>When the last turn arrived, in time or not; null before the first.</summary>
     public TimeSpan? LastTurn { get; set; }
 
-    /// A returning player's client starts anew, like a late one. His mail that waits here is still confirmed.
+    /// <summary>A returning player's client starts anew, like a late one. His mail that waits here is still confirmed.</summary>
     public void Reconnect()
     {
         Feed = new TickFeed(player);
@@ -31,7 +31,7 @@ internal sealed class MatchSeat(int player, int slot, MailBudget budget)
 
     public bool HasTurn(int tick) => words[tick % words.Length].Tick == tick;
 
-    /// A word that is too late still stands in for the missing ones after it.
+    /// <summary>A word that is too late still stands in for the missing ones after it.</summary>
     public void AddWord(int tick, in WireTurn turn, int confirmed)
     {
         if (tick > confirmed)
@@ -40,7 +40,7 @@ internal sealed class MatchSeat(int player, int slot, MailBudget budget)
             held = (tick, turn.Word);
     }
 
-    /// Mail is numbered, and may arrive several times or ahead of its turn. Only the next number counts; the reliable copy fills gaps.
+    /// <summary>Mail may come repeatedly or out of order. Only the next number counts; the reliable copy fills gaps.</summary>
     public void AddMail(int tick, in WireTurn wire, int number)
     {
         if (number != nextMail)
@@ -53,7 +53,7 @@ internal sealed class MatchSeat(int player, int slot, MailBudget budget)
         nextMail++;
     }
 
-    /// The turn that is confirmed for the tick. Mail that missed its tick goes into the next free one.
+    /// <summary>The turn that is confirmed for the tick. Mail that missed its tick goes into the next free one.</summary>
     public PlayerTurn Take(int tick)
     {
         var (_, word, isRepeatable) = HasTurn(tick) ? words[tick % words.Length] : (tick, held.Word, true);

@@ -45,7 +45,7 @@ public sealed partial class MatchServer
         }
     }
 
-    /// The master is the player who has been in the room longest.
+    /// <summary>The master is the player who has been in the room longest.</summary>
     private void ReadOffer(MatchSeat seat, ref WireReader reader)
     {
         if (Array.Exists(seats, other => other?.Player < seat.Player))

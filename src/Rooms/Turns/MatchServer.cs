@@ -2,23 +2,25 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// The plugin that runs a room's match. It does not simulate: it hands out the master's configuration, owns the clock, confirms the
 /// players' turns tick by tick and compares their hashes.
+/// </summary>
 public sealed partial class MatchServer(IPluginRoom room) : IRoomPlugin
 {
-    /// The name by which a room asks for this plugin.
+    /// <summary>The name by which a room asks for this plugin.</summary>
     public const string Name = "match";
 
-    /// Clients aim their turns at the tick's time. It is confirmed this much earlier at most, once all turns have come.
+    /// <summary>Clients aim their turns at the tick's time. It is confirmed this much earlier at most, once all turns have come.</summary>
     private static readonly TimeSpan earliness = TimeSpan.FromMilliseconds(70);
 
-    /// How long after its time a tick waits for a turn: enough for three lost messages in a row.
+    /// <summary>How long after its time a tick waits for a turn: enough for three lost messages in a row.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromMilliseconds(150);
 
-    /// No tick waits for a player who has been silent this long.
+    /// <summary>No tick waits for a player who has been silent this long.</summary>
     private static readonly TimeSpan absence = TimeSpan.FromSeconds(2);
 
-    /// When the service itself has not run for longer (a suspended machine), the clock goes on where it stopped.
+    /// <summary>When the service itself has not run for longer (a suspended machine), the clock goes on where it stopped.</summary>
     private static readonly TimeSpan longestStall = TimeSpan.FromSeconds(2);
 
     private readonly MatchSeat?[] seats = new MatchSeat[int.Min(room.MaxPlayers, Input.MAX_COUNT)];
@@ -26,13 +28,13 @@ public sealed partial class MatchServer(IPluginRoom room) : IRoomPlugin
     private readonly TickHistory history = new();
     private readonly HashCheck hashes = new();
 
-    /// The slots that were emptied since the last confirmed tick.
+    /// <summary>The slots that were emptied since the last confirmed tick.</summary>
     private BitSet6 emptied;
     private int entries;
     private byte[]? config;
     private TimeSpan now;
 
-    /// The time of tick 0; null until the first turn arrives.
+    /// <summary>The time of tick 0; null until the first turn arrives.</summary>
     private TimeSpan? start;
 
     public void OnEntered(int player)

@@ -1,14 +1,14 @@
 namespace Cairnfall.Rooms;
 
-/// A message of the match's protocol breaks a rule. It ends the sender's part in the match, so it is thrown once for a peer at most.
+/// <summary>A message breaks the match's protocol. That ends the sender's part in the match, so a peer causes it once at most.</summary>
 internal sealed class RefusedMessageException(string what) : Exception($"Refused: {what}.");
 
-/// Reads that refuse a message by name.
+/// <summary>Reads of a WireReader that throw a RefusedMessageException.</summary>
 internal static class CheckedReads
 {
     extension(ref WireReader reader)
     {
-        /// Call it before using what was read: a broken reader gives zeros.
+        /// <summary>Call it before using what was read: a broken reader gives zeros.</summary>
         public void Check()
         {
             if (reader.IsBroken)

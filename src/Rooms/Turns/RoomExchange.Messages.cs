@@ -5,16 +5,16 @@ namespace Cairnfall.Rooms;
 // What the server sends. After a message that breaks a rule the exchange is closed, and Refusal says which.
 public sealed partial class RoomExchange
 {
-    /// A server that gives no tick to play for this long is given up, also if it is its clock that holds the ticks back.
+    /// <summary>A server that gives no tick to play for this long is given up, also if it is its clock that holds the ticks back.</summary>
     private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(15);
 
-    /// A longer frame of this client counts as this much waiting: the ticks may not have been read yet.
+    /// <summary>A longer frame of this client counts as this much waiting: the ticks may not have been read yet.</summary>
     private static readonly TimeSpan longestFrame = TimeSpan.FromMilliseconds(250);
 
     private TimeSpan waited, lastFlush;
     private int playedAtLastFlush;
 
-    /// True from the match's first drawn frame on.
+    /// <summary>True from the match's first drawn frame on.</summary>
     private bool hasPlayed;
 
     private void Receive(ReadOnlySpan<byte> message)
@@ -61,7 +61,7 @@ public sealed partial class RoomExchange
         sender = new TurnSender(index);
     }
 
-    /// Unreliable ticks may overtake the welcome; they are stored all the same.
+    /// <summary>Unreliable ticks may overtake the welcome; they are stored all the same.</summary>
     private void ReadTicks(ref WireReader reader)
     {
         var newest = ReadNewestTick(ref reader);

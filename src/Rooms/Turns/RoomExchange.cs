@@ -3,11 +3,13 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// One client's exchange with the MatchServer of its room. Make it once the client is in the room; the master then calls Offer, and
 /// everybody asks TryGetStart until the match can start.
+/// </summary>
 public sealed partial class RoomExchange : IExchange, IDisposable
 {
-    /// Without a new turn, a message still goes out this often: it acknowledges ticks and measures the clock.
+    /// <summary>Without a new turn, a message still goes out this often: it acknowledges ticks and measures the clock.</summary>
     private static readonly TimeSpan idleInterval = TimeSpan.FromMilliseconds(50);
 
     private readonly IPluginLink link;
@@ -21,7 +23,7 @@ public sealed partial class RoomExchange : IExchange, IDisposable
     private TimeSpan lastSent;
     private bool hasDumped, isDisposed;
 
-    /// `players` is the number of slots that the match's rules know.
+    /// <summary>`players` is the number of slots that the match's rules know.</summary>
     public RoomExchange(IPluginLink link, int players = Limits.Players, TimeProvider? time = null)
     {
         this.link = link;
@@ -39,23 +41,25 @@ public sealed partial class RoomExchange : IExchange, IDisposable
     public int NewestTick { get; private set; }
     public TimeSpan? Clock => clock.Arrival;
 
-    /// Why this client has stopped listening to the server; null if it has not.
+    /// <summary>Why this client has stopped listening to the server; null if it has not.</summary>
     public string? Refusal { get; private set; }
 
-    /// A switch for tests: once the match runs, messages to the server leave this much later.
+    /// <summary>A switch for tests: once the match runs, messages to the server leave this much later.</summary>
     public TimeSpan Delay { get; set; }
 
-    /// A switch for tests: the hashes that this client reports are wrong.
+    /// <summary>A switch for tests: the hashes that this client reports are wrong.</summary>
     public bool FalsifiesChecksums { get; set; }
 
     private bool IsLinked => Refusal == null && !isDisposed && link.IsInRoom;
 
-    /// For the room's master only, once. The server hands these bytes to every client, this one included.
+    /// <summary>For the room's master only, once. The server hands these bytes to every client, this one included.</summary>
     public void Offer(MatchConfig config) =>
         Post(new WireWriter().Enum(TurnMessage.Offer).Bytes(config.ToByteArray()).Written, Delivery.Reliable);
 
+    /// <summary>
     /// The master's configuration and this client's slot, once they have arrived. The configuration is readable but otherwise unchecked
     /// outside input: check its values before starting a match with it.
+    /// </summary>
     public bool TryGetStart<T>([NotNullWhen(true)] out T? config, out PlayerSlot slot) where T : MatchConfig, new()
     {
         config = null;
@@ -95,7 +99,7 @@ public sealed partial class RoomExchange : IExchange, IDisposable
 
     public bool TryReceive(int tick, int now, out PlayerTurns turns) => ticks.TryTake(tick, out turns);
 
-    /// A client dumps once in a match, whatever the server names.
+    /// <summary>A client dumps once in a match, whatever the server names.</summary>
     public bool Compare(int tick, ulong hash)
     {
         sender?.AddHash(tick, FalsifiesChecksums ? ~hash : hash);
@@ -104,7 +108,7 @@ public sealed partial class RoomExchange : IExchange, IDisposable
         return hasDumped = true;
     }
 
-    /// Stops listening and sending. Leaving the room is the caller's task.
+    /// <summary>Stops listening and sending. Leaving the room is the caller's task.</summary>
     public void Dispose()
     {
         isDisposed = true;

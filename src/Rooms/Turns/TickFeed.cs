@@ -2,17 +2,19 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// Sends the confirmed ticks to one client. Those that it has not played yet go unreliably with every new tick. When they are too many
 /// or too large for that (a late joiner, a long frame, a record, heavy loss), they go reliably, in paced pieces.
+/// </summary>
 internal sealed class TickFeed(int player)
 {
-    /// Stands for the clock's offset until the client's first Turns message has arrived.
+    /// <summary>Stands for the clock's offset until the client's first Turns message has arrived.</summary>
     public const int NoOffset = int.MinValue;
 
-    /// The most ticks that an unreliable message repeats: half a second.
+    /// <summary>The most ticks that an unreliable message repeats: half a second.</summary>
     private const int Repeated = 16;
 
-    /// Bytes. A piece is larger only when its single tick is.
+    /// <summary>Bytes. A piece is larger only when its single tick is.</summary>
     private const int Head = 15, Piece = 4096;
 
     private static readonly TimeSpan pieceInterval = TimeSpan.FromSeconds(1) / Frame.TicksPerSecond;
@@ -22,14 +24,14 @@ internal sealed class TickFeed(int player)
     private int? stamp;
     private TimeSpan nextPiece;
 
-    /// `clientTime` is the client's own time of sending, in milliseconds.
+    /// <summary>`clientTime` is the client's own time of sending, in milliseconds.</summary>
     public void Hear(int clientTime, int playedTick)
     {
         stamp = clientTime;
         played = int.Max(played, playedTick);
     }
 
-    /// `clock` is the time in the match.
+    /// <summary>`clock` is the time in the match.</summary>
     public void Update(IPluginRoom room, TickHistory history, TimeSpan clock)
     {
         if (stamp is { } sent)
@@ -54,7 +56,7 @@ internal sealed class TickFeed(int player)
         nextPiece = clock + pieceInterval;
     }
 
-    /// Without ticks, the message still tells a client that is far behind where the match is.
+    /// <summary>Without ticks, the message still tells a client that is far behind where the match is.</summary>
     private void SendNewest(IPluginRoom room, TickHistory history)
     {
         announced = history.Newest;

@@ -3,7 +3,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
-/// All confirmed ticks of a match, as they go into messages: 11 bytes for a tick of two players, 1.2 MB an hour.
+/// <summary>All confirmed ticks of a match, as they go into messages: 11 bytes for a tick of two players, 1.2 MB an hour.</summary>
 internal sealed class TickHistory
 {
     private readonly List<byte> bytes = [];
@@ -19,6 +19,6 @@ internal sealed class TickHistory
         ends.Add(bytes.Count);
     }
 
-    /// The ticks that follow `after`, up to and including `last`.
+    /// <summary>The ticks that follow `after`, up to and including `last`.</summary>
     public ReadOnlySpan<byte> Between(int after, int last) => CollectionsMarshal.AsSpan(bytes)[ends[after]..ends[last]];
 }

@@ -1,25 +1,27 @@
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// The first byte of a message between the match server and a client.
 /// Turns and ticks travel unreliably, and each message repeats the newest ones, so a loss is repaired by the next message. Whatever
 /// must not be lost even when many messages are (records, commands, ticks that stay unacknowledged) is also sent reliably.
+/// </summary>
 internal enum TurnMessage : byte
 {
-    /// Client, reliable: it listens now.
+    /// <summary>Client, reliable: it listens now.</summary>
     Hello = 1,
 
-    /// The master's client, reliable: the configuration's bytes.
+    /// <summary>The master's client, reliable: the configuration's bytes.</summary>
     Offer,
 
-    /// Client, unreliable: slot, its time, the last tick it has played, its newest hashes and turns.
+    /// <summary>Client, unreliable: slot, its time, the last tick it has played, its newest hashes and turns.</summary>
     Turns,
 
-    /// Client, reliable: one turn that has a record or a command.
+    /// <summary>Client, reliable: one turn that has a record or a command.</summary>
     Mail,
 
-    /// Server, reliable: the client's slot, the newest confirmed tick and the configuration's bytes.
+    /// <summary>Server, reliable: the client's slot, the newest confirmed tick and the configuration's bytes.</summary>
     Welcome,
 
-    /// Server, either way: the newest confirmed tick, the clock's offset, a run of confirmed ticks.
+    /// <summary>Server, either way: the newest confirmed tick, the clock's offset, a run of confirmed ticks.</summary>
     Ticks,
 }

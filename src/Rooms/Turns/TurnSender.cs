@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
-/// A client's newest turns and hashes, and the messages that carry them to the server.
+/// <summary>A client's newest turns and hashes, and the messages that carry them to the server.</summary>
 internal sealed class TurnSender(int slot)
 {
     private readonly (PlayerTurn Turn, int Mail)[] turns = new (PlayerTurn, int)[TurnLimits.RepeatedTurns];
@@ -10,10 +10,10 @@ internal sealed class TurnSender(int slot)
     private readonly WireWriter writer = new();
     private int newestTurn, turnCount, newestHash, hashCount, nextMail;
 
-    /// True if a turn was added since the last Turns message.
+    /// <summary>True if a turn was added since the last Turns message.</summary>
     public bool HasNews { get; private set; }
 
-    /// Returns the reliable message for a turn with a record or a command, and an empty span for any other.
+    /// <summary>Returns the reliable message for a turn with a record or a command, and an empty span for any other.</summary>
     public ReadOnlySpan<byte> Add(int tick, in PlayerTurn turn)
     {
         if (turn.Command?.Length > TurnLimits.Command)
@@ -37,7 +37,7 @@ internal sealed class TurnSender(int slot)
         hashes[tick % hashes.Length] = hash;
     }
 
-    /// The Turns message. Of the turns for confirmed ticks only the newest is repeated: it shows that this player is late, not absent.
+    /// <summary>The Turns message. For confirmed ticks it repeats only the newest turn: it shows that the player is not absent.</summary>
     public ReadOnlySpan<byte> Write(TimeSpan now, int played, int confirmed)
     {
         writer.Clear().Enum(TurnMessage.Turns).Byte((byte)slot).Int32((int)now.TotalMilliseconds).Int32(played);

@@ -2,13 +2,13 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
-/// A confirmed tick as it stands in a message: a byte with one bit for each slot whose turn follows, then those turns.
+/// <summary>A confirmed tick as it stands in a message: a byte with one bit for each slot whose turn follows, then those turns.</summary>
 internal static class WireTick
 {
-    /// In the first byte: the clients' hashes have differed, and each dumps its frame of this tick.
+    /// <summary>In the first byte: the clients' hashes have differed, and each dumps its frame of this tick.</summary>
     private const int DumpBit = 0x80;
 
-    /// The turn of a slot without input. It is left out of the message.
+    /// <summary>The turn of a slot without input. It is left out of the message.</summary>
     public static PlayerTurn Idle => new() { IsRepeatable = true };
 
     public static void Write(WireWriter writer, in PlayerTurns turns, bool isDumped)

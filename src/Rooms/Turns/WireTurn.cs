@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms;
 
-/// A turn as it stands in a message: flags, the word, then its record and command. Reading one that is already known allocates nothing.
+/// <summary>A turn as it stands in a message: flags, the word, then its record and command. Only ToTurn allocates.</summary>
 internal readonly ref struct WireTurn
 {
     [Flags]

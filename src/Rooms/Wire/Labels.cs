@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Cairnfall.Rooms;
 
-/// Names and reasons: short texts without control characters, so that a peer cannot forge a log line with one.
+/// <summary>Names and reasons: short texts without control characters, so that a peer cannot forge a log line with one.</summary>
 internal static class Labels
 {
     public static bool IsValid(string text, int mostBytes) => Encoding.UTF8.GetByteCount(text) <= mostBytes && !text.Any(char.IsControl);
@@ -22,7 +22,7 @@ internal static class Labels
         return fitted.ToString();
     }
 
-    /// Reads a name that must not be empty.
+    /// <summary>Reads a name that must not be empty.</summary>
     public static string Name(this ref WireReader wire)
     {
         var name = wire.Label(Limits.Name);

@@ -5,20 +5,22 @@ using System.Text.Unicode;
 
 namespace Cairnfall.Rooms;
 
+/// <summary>
 /// Reads untrusted bytes and never throws. The first read that is out of bounds or out of range breaks the reader, and from then
 /// on every read gives zero or empty. So read a whole message, then ask IsComplete before using any of it.
+/// </summary>
 public ref struct WireReader(ReadOnlySpan<byte> message)
 {
     private ReadOnlySpan<byte> rest = message;
 
     public bool IsBroken { get; private set; }
 
-    /// True if every read succeeded and no byte is left over.
+    /// <summary>True if every read succeeded and no byte is left over.</summary>
     public readonly bool IsComplete => !IsBroken && rest.IsEmpty;
 
     public readonly int Remaining => rest.Length;
 
-    /// Breaks the reader unless the caller's own check holds.
+    /// <summary>Breaks the reader unless the caller's own check holds.</summary>
     public void Require(bool holds)
     {
         if (holds)
@@ -34,7 +36,7 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
     public uint UInt32() => BinaryPrimitives.TryReadUInt32LittleEndian(Raw(sizeof(uint)), out var value) ? value : 0;
     public ulong UInt64() => BinaryPrimitives.TryReadUInt64LittleEndian(Raw(sizeof(ulong)), out var value) ? value : 0;
 
-    /// A number from 0 to `most`, in seven bits a byte.
+    /// <summary>A number from 0 to `most`, in seven bits a byte.</summary>
     public int Count(int most = int.MaxValue)
     {
         long value = 0;
@@ -49,7 +51,7 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
         return IsBroken ? 0 : (int)value;
     }
 
-    /// A declared member of an enumeration whose underlying type is byte.
+    /// <summary>A declared member of an enumeration whose underlying type is byte.</summary>
     public T Enum<T>() where T : unmanaged, Enum
     {
         var value = Unsafe.BitCast<byte, T>(Byte());
@@ -57,7 +59,7 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
         return IsBroken ? default : value;
     }
 
-    /// Exactly `length` bytes, without a length before them.
+    /// <summary>Exactly `length` bytes, without a length before them.</summary>
     public ReadOnlySpan<byte> Raw(int length)
     {
         Require(length >= 0 && length <= rest.Length);
@@ -70,10 +72,10 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
 
     public ReadOnlySpan<byte> Rest() => Raw(rest.Length);
 
-    /// A length of at most `most`, then that many bytes.
+    /// <summary>A length of at most `most`, then that many bytes.</summary>
     public ReadOnlySpan<byte> Bytes(int most) => Raw(Count(most));
 
-    /// Valid UTF-8 of at most `most` bytes.
+    /// <summary>Valid UTF-8 of at most `most` bytes.</summary>
     public string Text(int most)
     {
         var bytes = Bytes(most);
@@ -81,7 +83,7 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
         return IsBroken ? "" : Encoding.UTF8.GetString(bytes);
     }
 
-    /// A text without control characters, and so safe to log or show.
+    /// <summary>A text without control characters, and so safe to log or show.</summary>
     public string Label(int most)
     {
         var text = Text(most);

@@ -4,14 +4,14 @@ using System.Text;
 
 namespace Cairnfall.Rooms;
 
-/// Writes what WireReader reads, into a buffer that grows and is reused. Calls can be chained.
+/// <summary>Writes what WireReader reads, into a buffer that grows and is reused. Calls can be chained.</summary>
 public sealed class WireWriter
 {
     private byte[] buffer = new byte[256];
 
     public int Length { get; private set; }
 
-    /// Valid until the next write.
+    /// <summary>Valid until the next write.</summary>
     public ReadOnlySpan<byte> Written => buffer.AsSpan(0, Length);
 
     public WireWriter Clear()
@@ -39,7 +39,7 @@ public sealed class WireWriter
         return this;
     }
 
-    /// A number that is not negative, in seven bits a byte: one byte below 128, two below 16,384.
+    /// <summary>A number that is not negative, in seven bits a byte: one byte below 128, two below 16,384.</summary>
     public WireWriter Count(int value)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(value);
@@ -61,7 +61,7 @@ public sealed class WireWriter
         return this;
     }
 
-    /// Writes any text so that WireReader.Label accepts it: cut to `most` bytes, control characters replaced.
+    /// <summary>Writes any text so that WireReader.Label accepts it: cut to `most` bytes, control characters replaced.</summary>
     public WireWriter Label(string text, int most) => Text(Labels.Fit(text, most));
 
     private Span<byte> Append(int length)

@@ -10,7 +10,7 @@ public static class MapQuestions
 
     extension(in DynamicMapData map)
     {
-        /// True before the first load.
+        /// <summary>True before the first load.</summary>
         public bool IsEmpty => map.creationFrameNumber == 0 && map.from == 0 && map.to == 0;
     }
 

@@ -2,6 +2,6 @@ namespace Cairnfall.Shelf;
 
 public static class DevVersion
 {
-    /// No match runs with the developer flag, which would let a second player send developer commands.
+    /// <summary>No match runs with the developer flag, which would let a second player send developer commands.</summary>
     public static bool IsDevVersion() => false;
 }

@@ -6,6 +6,6 @@ public static class NicknameProvider
 {
     private const int LettersOfId = 5;
 
-    /// A name that differs from device to device. New players do not get it; see NewPlayer.
+    /// <summary>A name that differs from device to device. New players do not get it; see NewPlayer.</summary>
     public static string GetDefaultNickname() => $"Player#{string.Concat(Show.Device.Id.Take(LettersOfId))}";
 }

@@ -2,5 +2,5 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// For a save that changes outside this program. No module binds it.
+/// <summary>For a save that changes outside this program. No module binds it.</summary>
 public sealed class RefreshSaveSignal : KelSignal;

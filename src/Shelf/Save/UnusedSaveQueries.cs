@@ -3,7 +3,7 @@ using Cairnfall.App.Save;
 
 namespace Cairnfall.Shelf;
 
-/// More queries of the player's save, and two changes to it.
+/// <summary>More queries of the player's save, and two changes to it.</summary>
 public static class UnusedSaveQueries
 {
     extension(PlayerSaveModel save)

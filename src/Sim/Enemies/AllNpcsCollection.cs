@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// All enemies that a module may place.
+/// <summary>All enemies that a module may place.</summary>
 public sealed class AllNpcsCollection : ConfigAsset
 {
     public List<NpcConfigRefWithInfo> npcs = [];
@@ -10,7 +10,7 @@ public sealed class AllNpcsCollection : ConfigAsset
 
     public NpcConfigRefWithInfo? GetNpcConfig(NpcId id, bool isChampion) => Rows.GetValueOrDefault((id, isChampion));
 
-    /// A row for every record with elements. Each kind has one, and at most one for its champion.
+    /// <summary>A row for every record with elements. Each kind has one, and at most one for its champion.</summary>
     public override void Complete(ContentCheck content)
     {
         var records = content.Assets.All.OfType<NpcConfig>().Where(enemy => !enemy.elements.IsNone).ToList();

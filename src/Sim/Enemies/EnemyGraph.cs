@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// The base of every enemy's state machine: the actions and decisions from which they are built.
+/// <summary>The base of every enemy's state machine: the actions and decisions from which they are built.</summary>
 public abstract class EnemyGraph : StateMachine<AIContext>
 {
-    /// How far an enemy sees, in units.
+    /// <summary>How far an enemy sees, in units.</summary>
     protected static readonly AISetting<Fixed> Vision = new("Vision");
 
-    /// Half the time between two updates of a graph, in seconds.
+    /// <summary>Half the time between two updates of a graph, in seconds.</summary>
     protected static readonly Fixed HalfThought = Fixed.Ratio(HfsmUpdateSystem.UpdatePeriod, 2 * Frame.TicksPerSecond);
 
     // Indexes into AI.actionTimers; actions that share a timer share its rhythm. The last timer is for a kind's own state.
@@ -27,10 +27,10 @@ public abstract class EnemyGraph : StateMachine<AIContext>
 
     protected static readonly MachineAction<AIContext>[] LookAround = [.. FindPrey, new RememberTarget(), new NpcOffenseUpdate()];
 
-    /// Finishes the attack and starts the cooldown.
+    /// <summary>Finishes the attack and starts the cooldown.</summary>
     protected static readonly MachineAction<AIContext>[] EndAttack = [new FinishAttack(), new ResetAttackCooldown(), new AttackExit()];
 
-    /// Graphs update every fourth tick; the decision holds from the update nearest to the given time.
+    /// <summary>Graphs update every fourth tick; the decision holds from the update nearest to the given time.</summary>
     protected static MachineDecision<AIContext> After(NodeParameter<Fixed> seconds, NodeParameter<Fixed> less = default) =>
         new CurrentActionDurationDecision(
             NodeParameter<Fixed>.From((frame, entity) => seconds.Of(frame, entity) - less.Of(frame, entity) - HalfThought));

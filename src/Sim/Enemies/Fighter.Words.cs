@@ -7,21 +7,21 @@ public partial class Fighter
     protected internal static readonly AISetting<Fixed> AttackReach = new("AttackReach");
     private static readonly AISetting<Fixed> WarningDuration = new("AttackWarningDuration"), RestDuration = new("RestDuration");
 
-    /// Seconds from the start of the swing to the hit. The same for all kinds, because the views' animations have this length.
+    /// <summary>Seconds from the start of a swing to its hit. The same for all kinds, because the animations have this length.</summary>
     private static readonly Fixed SwingDuration = Fixed.Ratio(53, 100);
 
-    /// The prey is in range, with no obstacle in between.
+    /// <summary>The prey is in range, with no obstacle in between.</summary>
     protected static readonly MachineDecision<AIContext> HasPreyInReach =
         new Ask((frame, entity) => FighterSenses.CanReachPrey(frame, entity, Of(AttackReach, frame, entity)));
 
-    /// The kind attacks without a warning phase.
+    /// <summary>The kind attacks without a warning phase.</summary>
     private static readonly MachineDecision<AIContext> IsQuick =
         new Ask((frame, entity) => Of(WarningDuration, frame, entity) < SwingDuration + HalfThought);
 
     private static readonly MachineDecision<AIContext> IsAwake = new Ask(FighterSenses.IsAwake);
     private static readonly MachineDecision<AIContext> IsBlockedByDestructible = new Ask(FighterSenses.IsBlockedByDestructible);
 
-    /// The settings that every kind's AIConfig must have.
+    /// <summary>The settings that every kind's AIConfig must have.</summary>
     internal static IEnumerable<string> Needs => [Vision.Name, AttackReach.Name, WarningDuration.Name, RestDuration.Name];
 
     private static Fixed Of(NodeParameter<Fixed> setting, Frame frame, EntityHandle entity) => setting.Of(frame, entity);

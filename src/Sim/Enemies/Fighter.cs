@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The state machine of ordinary enemies. A kind brings its own numbers and, in a subclass, at most one state of its own.
+/// <summary>The state machine of ordinary enemies. A kind brings its numbers and, in a subclass, at most one state of its own.</summary>
 public partial class Fighter : EnemyGraph
 {
     public Fighter() : this(givesUpWithoutPrey: true) { }
@@ -44,12 +44,12 @@ public partial class Fighter : EnemyGraph
     protected MachineState<AIContext> Sleep { get; }
     protected MachineState<AIContext> Hunt { get; }
 
-    /// However this state is left, the attack is finished and the cooldown begins.
+    /// <summary>However this state is left, the attack is finished and the cooldown begins.</summary>
     protected MachineState<AIContext> Attack { get; }
 
     protected MachineState<AIContext> Warn { get; }
 
-    /// Begins with the blow. A lunge or a charge runs in this state.
+    /// <summary>Begins with the blow. A lunge or a charge runs in this state.</summary>
     protected MachineState<AIContext> Rest { get; }
 
     protected MachineState<AIContext> Stunned { get; }

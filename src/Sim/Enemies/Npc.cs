@@ -1,14 +1,14 @@
 namespace Cairnfall.Sim;
 
-/// The component shared by all enemies and by the allies of heroes. The kind's own component is on the same entity.
+/// <summary>The component shared by all enemies and by the allies of heroes. The kind's own component is on the same entity.</summary>
 public partial struct Npc : IComponent, ICharacterLifecycle
 {
-    /// How many times as large as others of its kind a champion is drawn. Its collider is not larger.
+    /// <summary>How many times as large as others of its kind a champion is drawn. Its collider is not larger.</summary>
     public static readonly Fixed ChampionSize = Fixed.Ratio(16, 10);
 
     public AssetId<NpcConfig> npcConfig;
 
-    /// Counts enemies of the match in the order of their creation, from 0.
+    /// <summary>Counts enemies of the match in the order of their creation, from 0.</summary>
     public int npcIndex;
     public EntityHandle entityRef;
     public SimRandom npcRNG;
@@ -19,32 +19,32 @@ public partial struct Npc : IComponent, ICharacterLifecycle
     public TargetMemory targetMemory;
     public Fixed damage;
 
-    /// From the enemy's position to the point where its attacks begin. Not rotated with the enemy.
+    /// <summary>From the enemy's position to the point where its attacks begin. Not rotated with the enemy.</summary>
     public FixedVec3 weaponOffset;
     public FrameBool isChampion;
     public AggroData aggroData;
 
-    /// The match-wide index of its spawn point, see FrameUtils; -1 when it did not come from one.
+    /// <summary>The match-wide index of its spawn point, see FrameUtils; -1 when it did not come from one.</summary>
     public int spawnPointIndex;
 
-    /// EventNpcFirstOffence has been raised in this life.
+    /// <summary>EventNpcFirstOffence has been raised in this life.</summary>
     public FrameBool firstOffenceReported;
     public FrameBool isForcedVision;
 
-    /// -1 when no vision range is forced.
+    /// <summary>-1 when no vision range is forced.</summary>
     public Fixed forcedVisionValue;
 
-    /// Regions of the walkable mesh that it may use.
+    /// <summary>Regions of the walkable mesh that it may use.</summary>
     public int navMeshMask;
     public ModifierType elementalType;
 
-    /// The offset is not rotated with the enemy.
+    /// <summary>The offset is not rotated with the enemy.</summary>
     public readonly FixedVec3 GetGlobalWeaponPosition(Frame frame) => frame.Get<SimTransform>(entityRef).Position + weaponOffset;
 
     public readonly void AddDamageSource(Frame frame, EntityHandle source) =>
         frame.Resolve(damageSensorData.damageSources).Set(source, frame.Global.simulationTime);
 
-    /// Draws a walkable point near the centre at which to summon something. Logs and returns false when there is none.
+    /// <summary>Draws a walkable point near the centre at which to summon something. Logs and returns false when there is none.</summary>
     public bool TryDrawSpawnPosition(Frame frame, FixedVec3 center, Fixed radius, out FixedVec3 position)
     {
         position = FixedVec3.Zero;
@@ -54,7 +54,7 @@ public partial struct Npc : IComponent, ICharacterLifecycle
         return false;
     }
 
-    /// Protects a sleeping enemy from damage and from auto-aim, until RemoveNpcOptions.
+    /// <summary>Protects a sleeping enemy from damage and from auto-aim, until RemoveNpcOptions.</summary>
     public static void MakeImmune(Frame frame, EntityHandle entity)
     {
         if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
@@ -64,7 +64,7 @@ public partial struct Npc : IComponent, ICharacterLifecycle
         frame.Set(entity, new NonTargetableObject());
     }
 
-    /// Ends the modifiers that hold and protect a sleeping enemy.
+    /// <summary>Ends the modifiers that hold and protect a sleeping enemy.</summary>
     public static void RemoveNpcOptions(Frame frame, EntityHandle entity)
     {
         if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))
@@ -74,7 +74,7 @@ public partial struct Npc : IComponent, ICharacterLifecycle
         frame.Remove<NonTargetableObject>(entity);
     }
 
-    /// Resets the component for a new spawn. The target memory is kept.
+    /// <summary>Resets the component for a new spawn. The target memory is kept.</summary>
     internal void Begin(Frame frame, EntityHandle entity, NpcConfig config, int level, AggroData aggro, Fixed? forcedVision)
     {
         npcConfig = config;
@@ -120,7 +120,7 @@ public partial struct Npc : IComponent, ICharacterLifecycle
 
 public partial struct DamageSensorData
 {
-    /// Simulation time of the latest hit, by attacker.
+    /// <summary>Simulation time of the latest hit, by attacker.</summary>
     [Owned] public FrameDictionaryPtr<EntityHandle, Fixed> damageSources;
 }
 
@@ -143,6 +143,6 @@ public partial struct AggroData
 {
     public FrameBool isAggressive;
 
-    /// The match-wide id of the trigger that wakes the enemy; negative for none.
+    /// <summary>The match-wide id of the trigger that wakes the enemy; negative for none.</summary>
     public int aggroTriggerId;
 }

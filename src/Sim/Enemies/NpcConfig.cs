@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The settings of one enemy kind. A champion has a record of its own.
+/// <summary>The settings of one enemy kind. A champion has a record of its own.</summary>
 public sealed class NpcConfig : ConfigAsset
 {
     public string npcName = "";
@@ -10,19 +10,19 @@ public sealed class NpcConfig : ConfigAsset
     public AssetId<EntityTemplate> prototype;
     public MovementData movementData;
 
-    /// Null for a kind that drops nothing.
+    /// <summary>Null for a kind that drops nothing.</summary>
     public AssetId<DropConfig> drops;
 
-    /// Null for a kind that only another character can summon.
+    /// <summary>Null for a kind that only another character can summon.</summary>
     public AssetId<NpcElementalConfig> elements;
 
-    /// From the enemy's position to the point where its attacks begin.
+    /// <summary>From the enemy's position to the point where its attacks begin.</summary>
     public FixedVec3 weaponOffset;
 
-    /// How far ahead of a walking hero it aims.
+    /// <summary>How far ahead of a walking hero it aims.</summary>
     public Fixed predictionStrength;
 
-    /// Modifiers that can never be applied to this kind.
+    /// <summary>Modifiers that can never be applied to this kind.</summary>
     public List<ModifierType> resistances = [];
     public ParametersCollection parameters = new();
     public AssetRefsCollection relatedAssets = new();
@@ -32,7 +32,7 @@ public sealed class NpcConfig : ConfigAsset
     public Fixed GetDamageValue(Fixed level) => GetValue(ParameterType.Damage, level);
     public Fixed GetAttackCooldownValue(Fixed level) => GetValue(ParameterType.AttackCooldown, level);
 
-    /// Only kinds that can wear armor have this parameter.
+    /// <summary>Only kinds that can wear armor have this parameter.</summary>
     public Fixed GetArmorValue(Fixed level) => GetValue(ParameterType.Armor, level);
 
     public override void Check(ContentCheck check)
@@ -45,7 +45,7 @@ public sealed class NpcConfig : ConfigAsset
             CheckFighter(check, check.Assets.Find(mind.config));
     }
 
-    /// A fighter that lacks one of these settings would stand still for ever.
+    /// <summary>A fighter that lacks one of these settings would stand still for ever.</summary>
     private static void CheckFighter(ContentCheck check, AIConfig? mind)
     {
         foreach (var name in Fighter.Needs.Where(name => mind?.Get<Fixed>(name) is null or { Raw: <= 0 }))

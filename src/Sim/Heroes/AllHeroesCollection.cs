@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public sealed class AllHeroesCollection : ConfigAsset
 {
-    /// Holds a file for each hero, from which the rows follow.
+    /// <summary>Holds a file for each hero, from which the rows follow.</summary>
     public string folder = "";
 
     public List<HeroConfigRefWithInfo> heroes = [];

@@ -1,26 +1,26 @@
 namespace Cairnfall.Sim;
 
-/// A player's character. Its weapon, spell scroll and dash are separate entities that refer back to it.
+/// <summary>A player's character. Its weapon, spell scroll and dash are separate entities that refer back to it.</summary>
 public partial struct Hero : IComponent
 {
     public FixedUtf8String32 playerId;
 
-    /// Critical hits, executions and rescues of this hero draw from it.
+    /// <summary>Critical hits, executions and rescues of this hero draw from it.</summary>
     public SimRandom heroRNG;
     public AssetId<HeroConfig> heroConfig;
     public int heroLevel;
 
-    /// Counts heroes of the match in the order of their creation, humans and bots together, from 0.
+    /// <summary>Counts heroes of the match in the order of their creation, humans and bots together, from 0.</summary>
     public int heroIndex;
     public EntityHandle weaponRef;
     public EntityHandle spellScrollRef;
     public EntityHandle dashAbilityRef;
     public Timer respawnTimer;
 
-    /// Only templates write it: the revive rules look at the global flag of this name.
+    /// <summary>Only templates write it: the revive rules look at the global flag of this name.</summary>
     public FrameBool heroWasRevived;
 
-    /// The input of the hero's player or bot in this tick; empty when it has neither.
+    /// <summary>The input of the hero's player or bot in this tick; empty when it has neither.</summary>
     public static InputData GetInput(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<RealPlayerInputProvider>(entity, out var player))
@@ -28,7 +28,7 @@ public partial struct Hero : IComponent
         return frame.TryGet<Bot>(entity, out var bot) ? bot.Value.botInput : default;
     }
 
-    /// A copy, for views to read. Null when the skill is gone.
+    /// <summary>A copy, for views to read. Null when the skill is gone.</summary>
     public readonly ISkill? GetSkill(Frame frame, SkillType skillType) => skillType switch
     {
         SkillType.Weapon => frame.TryGet<WeaponComponent>(weaponRef, out var weapon) ? weapon.Value : null,
@@ -45,7 +45,7 @@ public partial struct Hero : IComponent
     public static Fixed GetHeroColliderRadius(Frame frame, EntityHandle entity) =>
         frame.TryGet<SimCollider>(entity, out var collider) ? collider.Value.Shape.BoundingRadius : 0;
 
-    /// From the player's record; for a bot, from the first bot setup with this player id and hero.
+    /// <summary>From the player's record; for a bot, from the first bot setup with this player id and hero.</summary>
     public readonly string GetNickname(Frame frame)
     {
         foreach (var (_, hero, player) in frame.Each<Hero, RealPlayer>())

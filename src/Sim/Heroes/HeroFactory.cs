@@ -1,10 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Creates heroes. Each is one entity plus three more: a weapon, a spell scroll and a dash.
+/// <summary>Creates heroes. Each is one entity plus three more: a weapon, a spell scroll and a dash.</summary>
 public static partial class HeroFactory
 {
+    /// <summary>
     /// Uses the first free spawn point. Returns None when all are taken or when the setup names unknown content; setups come from other
     /// machines.
+    /// </summary>
     public static EntityHandle CreateHero(Frame frame, HeroSetup setup)
     {
         if (frame.GetHeroConfig(setup.heroId) is not { } config || frame.Find(setup.dashConfigRef) == null)
@@ -25,7 +27,7 @@ public static partial class HeroFactory
         return entity;
     }
 
-    /// A spawn point is never freed again.
+    /// <summary>A spawn point is never freed again.</summary>
     private static bool GetSpawnPointAndMarkOccupied(Frame frame, out FixedVec3 point)
     {
         foreach (ref var place in frame.JexResolveList(frame.Global.heroSpawnPoints))
@@ -87,7 +89,7 @@ public static partial class HeroFactory
         mover.gravitionalMovement.freeFallSpeed = config.movementData.freeFallSpeed;
     }
 
-    /// totalHeroCount counts this hero already.
+    /// <summary>totalHeroCount counts this hero already.</summary>
     private static void SetupHeroPerksComponent(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<HeroPerksComponent>(entity, out var perks))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Keeps the global cache of hero positions up to date, dead heroes included.
+/// <summary>Keeps the global cache of hero positions up to date, dead heroes included.</summary>
 public sealed class HeroSystem : TickSystem
 {
     public override void Update(Frame frame)

@@ -3,15 +3,15 @@ using System.Text;
 
 namespace Cairnfall.Sim;
 
-/// Makes a nickname from another machine fit to be shown.
+/// <summary>Makes a nickname from another machine fit to be shown.</summary>
 public static class Nicknames
 {
     public const string Unknown = "Unknown player";
 
-    /// In characters.
+    /// <summary>In characters.</summary>
     public const int Longest = 24;
 
-    /// One line of limited length, without the characters that are invisible or steer the layout.
+    /// <summary>One line of limited length, without the characters that are invisible or steer the layout.</summary>
     public static string Clean(string? nickname) =>
         nickname is null ? Unknown : string.Concat(nickname.EnumerateRunes().Where(IsShown).Take(Longest)).Trim();
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Checks at load that a template has the components that rules use without testing for them.
+/// <summary>Checks at load that a template has the components that rules use without testing for them.</summary>
 internal static class TemplateCheck
 {
     extension(ContentCheck check)

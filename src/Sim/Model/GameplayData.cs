@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The statistics that quests and the result screen read after the match.
+/// <summary>The statistics that quests and the result screen read after the match.</summary>
 public struct GameplayData
 {
     public int chestOpened;
@@ -8,7 +8,7 @@ public struct GameplayData
     public FrameDictionaryPtr<DestructibleId, int> destroyedDestructible;
     public int doubleKills;
 
-    /// The number of the next collectible.
+    /// <summary>The number of the next collectible.</summary>
     public int globalCollectibleIndex;
     public int killedBosses;
     public FrameDictionaryPtr<EnviroMechanicId, int> killedByEnviro;

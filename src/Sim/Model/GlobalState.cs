@@ -2,13 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// The state of the whole match. Its counters hold the next number to hand out.
+/// <summary>The state of the whole match. Its counters hold the next number to hand out.</summary>
 [GlobalState]
 public struct GlobalState
 {
     public DynamicMapData DynamicMapData;
 
-    /// The id of the locked area being fought in, or -1.
+    /// <summary>The id of the locked area being fought in, or -1.</summary>
     public int activeLockedArea;
     public int aiCharactersCount;
     public WorldPerkId currentWorldPerk;
@@ -17,44 +17,44 @@ public struct GlobalState
     public FrameBool gameOver;
     public GameplayData gameplayData;
 
-    /// By hero index: two players and a bot at most.
+    /// <summary>By hero index: two players and a bot at most.</summary>
     [WorldPosition] public HeroPositions heroPositionsCache;
     public FrameListPtr<SimSpawnPoint> heroSpawnPoints;
 
-    /// The only hero is dead, and its player decides about a revive.
+    /// <summary>The only hero is dead, and its player decides about a revive.</summary>
     public FrameBool heroWaitingForRevival;
 
-    /// A match allows one revive.
+    /// <summary>A match allows one revive.</summary>
     public FrameBool heroWasRevived;
 
-    /// By the area's number in the match.
+    /// <summary>By the area's number in the match.</summary>
     public FrameDictionaryPtr<int, SimLockedArea> lockedAreas;
 
-    /// By the trigger's number in the match.
+    /// <summary>By the trigger's number in the match.</summary>
     public FrameDictionaryPtr<int, EntityHandle> npcAggroTriggers;
 
-    /// The player who began the latest pause.
+    /// <summary>The player who began the latest pause.</summary>
     public PlayerSlot pausingPlayer;
 
-    /// The ticks for which one player has kept another waiting by pauses, over the whole match.
+    /// <summary>The ticks for which one player has kept another waiting by pauses, over the whole match.</summary>
     public int ticksPausedInCompany;
 
-    /// The substitute for each kind that this match does not allow.
+    /// <summary>The substitute for each kind that this match does not allow.</summary>
     public FrameDictionaryPtr<NpcId, NpcId> possibleNpcLookup;
 
-    /// Humans whose hero exists.
+    /// <summary>Humans whose hero exists.</summary>
     public int realPlayersCount;
     public Timer reloadMapDelayTimer;
 
-    /// The match clock in seconds. It stops during a pause.
+    /// <summary>The match clock in seconds. It stops during a pause.</summary>
     public Fixed simulationTime;
     public int totalHeroCount;
     public int totalNpcCount;
 
-    /// One bit for each bot of the configuration.
+    /// <summary>One bit for each bot of the configuration.</summary>
     public int whichBotWasCreatedMask;
 
-    /// No rule uses it: every AI has a switch of its own.
+    /// <summary>No rule uses it: every AI has a switch of its own.</summary>
     public FrameBool areAiEnabled;
 }
 

@@ -1,23 +1,25 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The input of a player or bot in one tick. Angles are in degrees from straight ahead (+z) on the ground, -180 to 180, and positive to
 /// the left.
+/// </summary>
 public partial struct InputData
 {
     public Fixed movementAngle;
     public FrameBool movementPressed;
     public Fixed attackAngle;
 
-    /// How far the skill joystick is pushed, 0 to 1.
+    /// <summary>How far the skill joystick is pushed, 0 to 1.</summary>
     public Fixed attackRange;
 
-    /// The skill joystick was tapped.
+    /// <summary>The skill joystick was tapped.</summary>
     public FrameBool attackClicked;
     public FrameBool attackPressed;
     public FrameBool attackDragged;
     public FrameBool attackCancelled;
 
-    /// attackPressed of the previous tick; the input word does not carry it.
+    /// <summary>attackPressed of the previous tick; the input word does not carry it.</summary>
     public FrameBool previousAttackPressed;
     public SkillType skillType;
 

@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Packs what a player does into 32 bits, from the lowest: movement angle, attack angle and range (8 each), five flags,
 /// the skill (2), and a last bit that is always set, so that 0 means no input at all.
+/// </summary>
 public static class InputSerializer
 {
     private const uint MovementPressed = 1 << 24;
@@ -31,10 +33,10 @@ public static class InputSerializer
         skillType = (SkillType)(word >> SkillShift & 3),
     };
 
-    /// -180 to 180 degrees become 0 to 255.
+    /// <summary>-180 to 180 degrees become 0 to 255.</summary>
     public static byte ToAngle(Fixed angle) => (byte)(int)Fixed.Round(Fixed.Clamp(angle + 180, 0, 360) * 255 / 360);
 
-    /// 0 to 1 becomes 0 to 255.
+    /// <summary>0 to 1 becomes 0 to 255.</summary>
     public static byte ToRange(Fixed range) => (byte)(int)Fixed.Clamp(range * 255, 0, 255);
 
     public static Fixed FromAngle(uint word, int firstBit) => Whole(word, firstBit) * 360 / 255 - 180;

@@ -2,8 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The log of the rules. A method that takes a frame writes only in a verified tick, because a predicted one may run again. An interpolated
 /// string is formatted only when its level is enabled.
+/// </summary>
 public static class SimLog
 {
     private const string Tag = "<color=green>[Simulation]</color>";

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// A timer on the match clock. It has no callback: its owner polls it.
+/// <summary>A timer on the match clock. It has no callback: its owner polls it.</summary>
 public partial struct Timer
 {
-    /// Seconds on the match clock.
+    /// <summary>Seconds on the match clock.</summary>
     public Fixed startCountTime;
 
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     public Fixed timeToCount;
     public FrameBool running;
 
@@ -24,14 +24,14 @@ public partial struct Timer
 
     public void SetTimer(Fixed duration) => timeToCount = duration;
 
-    /// Keeps the duration.
+    /// <summary>Keeps the duration.</summary>
     public void StopTimer()
     {
         startCountTime = 0;
         running = false;
     }
 
-    /// A running timer completes as soon as the clock advances.
+    /// <summary>A running timer completes as soon as the clock advances.</summary>
     public void ForceTimerEnd() => timeToCount = 0;
 
     public void FastForward(Fixed timeToSkip)
@@ -40,17 +40,17 @@ public partial struct Timer
             startCountTime -= timeToSkip;
     }
 
-    /// True from the first tick after the end until the timer is stopped or restarted.
+    /// <summary>True from the first tick after the end until the timer is stopped or restarted.</summary>
     public readonly bool IsCountingCompleted(Frame frame) => running && startCountTime + timeToCount < frame.Global.simulationTime;
     public readonly bool NotStartedOrCompleted(Frame frame) => !running || IsCountingCompleted(frame);
     public readonly bool IsStarted() => running;
     public readonly bool IsNotStarted() => !running;
     public readonly bool IsSetup() => timeToCount > 0;
 
-    /// Below zero once it is over; 0 when it does not run.
+    /// <summary>Below zero once it is over; 0 when it does not run.</summary>
     public readonly Fixed GetLeftTime(Frame frame) => running ? startCountTime + timeToCount - frame.Global.simulationTime : 0;
 
-    /// 1 at the end and more after it; 0 when it does not run.
+    /// <summary>1 at the end and more after it; 0 when it does not run.</summary>
     public readonly Fixed GetProgress(Frame frame) =>
         running && timeToCount > 0 ? (frame.Global.simulationTime - startCountTime) / timeToCount : 0;
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A map whose modules were chosen by hand.
+/// <summary>A map whose modules were chosen by hand.</summary>
 public sealed class DefinedMapConfig : ConfigAsset
 {
     public string mapName = "";

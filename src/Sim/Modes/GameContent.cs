@@ -1,13 +1,15 @@
 namespace Cairnfall.Sim;
 
-/// Loads the content that matches use.
+/// <summary>Loads the content that matches use.</summary>
 public static class GameContent
 {
-    /// The subfolder of the content folder that only the application reads.
+    /// <summary>The subfolder of the content folder that only the application reads.</summary>
     public const string OfTheApplication = "app";
 
+    /// <summary>
     /// Loads everything below the folder except the application's content and the folders to leave out. Throws a ContentException that
     /// lists every fault.
+    /// </summary>
     public static AssetDatabase Load(string folder, params string[] leaveOut) => Load(folder, new ContentOptions { LeaveOut = leaveOut });
 
     public static AssetDatabase Load(string folder, ContentOptions options)

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// The conditions under which a sequence of modules can be played to its end.
+/// <summary>The conditions under which a sequence of modules can be played to its end.</summary>
 internal static class ModuleChain
 {
-    /// The navigation grid is no longer than this, in units, and no more modules than this are loaded at once.
+    /// <summary>The navigation grid is no longer than this, in units, and no more modules than this are loaded at once.</summary>
     private const int LongestWindow = 200, LargestWindow = 4;
 
-    /// Without a loader, it is not checked that each module gets loaded.
+    /// <summary>Without a loader, it is not checked that each module gets loaded.</summary>
     public static List<(int Index, string Reason)> FindFaults(List<MapModuleConfig> chain, GameModeId mode, MapLoaderConfig? loader)
     {
         var faults = new List<(int Index, string Reason)>();
@@ -23,7 +23,7 @@ internal static class ModuleChain
         return faults;
     }
 
-    /// After the start, the window moves when a room is won and at the altar of a bridge.
+    /// <summary>After the start, the window moves when a room is won and at the altar of a bridge.</summary>
     private static int CountReachable(List<MapModuleConfig> chain, MapLoaderConfig loader)
     {
         var end = loader.countOfModulesLoadedOnStart;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The rule of one kind in a family, such as one weapon or one enemy. One instance serves all entities of the kind and holds no state.
+/// <summary>The rule of one kind in a family, such as a weapon. One instance serves all entities of the kind and holds no state.</summary>
 public interface ISubSystem<T> where T : unmanaged, IComponent
 {
     void OnCreated(Frame frame, EntityHandle entity, ref T component);
@@ -8,7 +8,7 @@ public interface ISubSystem<T> where T : unmanaged, IComponent
     void Update(Frame frame, EntityHandle entity, ref T component);
 }
 
-/// The dispatcher of a family: iterates the entities with the family's component and calls the rule of each one's kind.
+/// <summary>The dispatcher of a family: iterates the entities with the family's component and calls the rule of each one's kind.</summary>
 public abstract class AllSubSystems<T> : TickSystem, IPrePhysicsUpdate where T : unmanaged, IComponent
 {
     protected abstract bool FilterOnAliveCharactersOnly { get; }
@@ -23,14 +23,14 @@ public abstract class AllSubSystems<T> : TickSystem, IPrePhysicsUpdate where T :
             SystemOf(frame, member)?.Update(frame, member.Entity, ref member.Value);
     }
 
-    /// Runs even while the system itself is disabled.
+    /// <summary>Runs even while the system itself is disabled.</summary>
     public virtual void PrePhysicsUpdate(Frame frame)
     {
         foreach (var member in Members(frame))
             SystemOf(frame, member)?.PrePhysicsUpdate(frame, member.Entity, ref member.Value);
     }
 
-    /// Call this from the family's "created" signal.
+    /// <summary>Call this from the family's "created" signal.</summary>
     protected void OnCreated(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<T>(entity, out var member))

@@ -1,23 +1,23 @@
 namespace Cairnfall.Sim;
 
-/// The state behind the "kill after dash" and "double kill" statistics.
+/// <summary>The state behind the "kill after dash" and "double kill" statistics.</summary>
 public partial struct QuestsSystemSingleton : ISingletonComponent
 {
-    /// Runs after a hero's dash.
+    /// <summary>Runs after a hero's dash.</summary>
     public Timer dashTimer;
 
-    /// The tick in which the current window for a double kill began.
+    /// <summary>The tick in which the current window for a double kill began.</summary>
     public int currentFrameNumber;
     public int enemiesKilledForDoubleKill;
 }
 
-/// Counts what quests ask about.
+/// <summary>Counts what quests ask about.</summary>
 public sealed class QuestsSystem : SignalOnlySystem,
     ISignalCollectiblePicked, ISignalDashFinished, ISignalDestructibleObjectDestroyed, ISignalLivingObjectDied
 {
     private const int DoubleKillTicks = 30;
 
-    /// Seconds after a dash in which every kill counts as a kill after a dash, by any hero.
+    /// <summary>Seconds after a dash in which every kill counts as a kill after a dash, by any hero.</summary>
     private static readonly Fixed AfterDash = 3;
 
     public override void OnInit(Frame frame)
@@ -65,7 +65,7 @@ public sealed class QuestsSystem : SignalOnlySystem,
             CountOne(frame.JexResolveDictionary(frame.Global.gameplayData.destroyedDestructible), destructible.Value.id);
     }
 
-    /// A further dash does not extend a running window.
+    /// <summary>A further dash does not extend a running window.</summary>
     public void DashFinished(Frame frame, EntityHandle owner)
     {
         if (frame.Has<Hero>(owner) && frame.TryGetSingleton<QuestsSystemSingleton>(out var kills)
@@ -73,7 +73,7 @@ public sealed class QuestsSystem : SignalOnlySystem,
             kills.Value.dashTimer.StartTimer(frame);
     }
 
-    /// Each collectible counts once, whatever its value.
+    /// <summary>Each collectible counts once, whatever its value.</summary>
     public void CollectiblePicked(Frame frame, CollectibleId collectibleId, int value) =>
         CountOne(frame.JexResolveDictionary(frame.Global.gameplayData.collectiblePicked), collectibleId);
 
@@ -86,7 +86,7 @@ public sealed class QuestsSystem : SignalOnlySystem,
         kinds.Set(config.npcId, kind);
     }
 
-    /// Two deaths make one double kill. An expired window starts anew, and the earlier death still counts toward it.
+    /// <summary>Two deaths make one double kill. An expired window starts anew, and the earlier death still counts toward it.</summary>
     private static void CountDoubleKill(Frame frame, ref QuestsSystemSingleton kills)
     {
         kills.enemiesKilledForDoubleKill++;

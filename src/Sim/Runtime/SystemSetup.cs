@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The order of everything that happens in a tick.
+/// <summary>The order of everything that happens in a tick.</summary>
 public static class SystemSetup
 {
     public static SimSystem[] CreateSystems(RuntimeConfig gameConfig)

@@ -1,19 +1,19 @@
 namespace Cairnfall.Sim;
 
-/// An item with a weight in a random draw.
+/// <summary>An item with a weight in a random draw.</summary>
 public interface IProbabilityItem
 {
     Fixed Weight { get; }
 }
 
-/// A weighted random draw. Its items are no part of the frame, so do not keep it from tick to tick.
+/// <summary>A weighted random draw. Its items are no part of the frame, so do not keep it from tick to tick.</summary>
 public sealed class WeightedRandomizer<T>
 {
     private readonly List<(T Item, Fixed Weight)> randomableObjects = [];
 
     public void Add(T item, Fixed weight) => randomableObjects.Add((item, weight));
 
-    /// Takes one draw from the match's generator. With nothing to choose from it draws nothing and returns the default.
+    /// <summary>Takes one draw from the match's generator. With nothing to choose from it draws nothing and returns the default.</summary>
     public T? Next(Frame frame, bool removeItem)
     {
         if (randomableObjects.Count == 0)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// An axis-aligned rectangle, from its lower left to its upper right corner.
+/// <summary>An axis-aligned rectangle, from its lower left to its upper right corner.</summary>
 public readonly record struct Area(Vector2 Min, Vector2 Max)
 {
     public static readonly Area Everywhere = new(new(-1e9f), new(1e9f));
@@ -19,6 +19,6 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
     public Area Shift(float x, float y) => Shift(new Vector2(x, y));
     public Area Shift(Vector2 by) => new(Min + by, Max + by);
 
-    /// A point inside the area: (0, 0) is the lower left corner, (1, 1) the upper right one.
+    /// <summary>A point inside the area: (0, 0) is the lower left corner, (1, 1) the upper right one.</summary>
     public Vector2 At(Vector2 share) => Min + Size * share;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Places in a rectangle as shares of its width and height, for anchors, pivots and alignment.
+/// <summary>Places in a rectangle as shares of its width and height, for anchors, pivots and alignment.</summary>
 public static class At
 {
     public static readonly Vector2 LowerLeft = new(0, 0);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Tweens of interface elements. The element owns them: Show.Tweens.Kill(label) stops only that label's tweens.
+/// <summary>Tweens of interface elements. The element owns them: Show.Tweens.Kill(label) stops only that label's tweens.</summary>
 public static class CanvasTweens
 {
     public static Tween TweenAlpha(this Graphic graphic, float to, float seconds)

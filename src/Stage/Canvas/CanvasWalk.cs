@@ -1,12 +1,12 @@
 namespace Cairnfall.Stage;
 
-/// A graphic with the transform, clip, alpha, brightness and touchability that it inherits from its parents.
+/// <summary>A graphic with the transform, clip, alpha, brightness and touchability that it inherits from its parents.</summary>
 internal readonly record struct Placed(Graphic Graphic, Sheet Sheet, Area Clip, float Alpha, float Brightness, bool Touchable)
 {
-    /// How far outlines, shadows and glows reach beyond a rectangle, in canvas units.
+    /// <summary>How far outlines, shadows and glows reach beyond a rectangle, in canvas units.</summary>
     private const float Halo = 120;
 
-    /// True if the graphic lies wholly outside its clip, so that drawing it would show nothing.
+    /// <summary>True if the graphic lies wholly outside its clip, so that drawing it would show nothing.</summary>
     public bool IsScrolledOut
     {
         get
@@ -21,7 +21,7 @@ internal readonly record struct Placed(Graphic Graphic, Sheet Sheet, Area Clip, 
     }
 }
 
-/// Collects the graphics of a canvas, from back to front.
+/// <summary>Collects the graphics of a canvas, from back to front.</summary>
 internal static class CanvasWalk
 {
     private const float Brighter = 1.13f;

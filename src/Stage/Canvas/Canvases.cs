@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// All canvases of a show: lays them out, draws them in their order, and finds what lies under a touch.
+/// <summary>All canvases of a show: lays them out, draws them in their order, and finds what lies under a touch.</summary>
 public sealed class Canvases
 {
     private const int AboveTheWorld = 1000;
@@ -11,22 +11,22 @@ public sealed class Canvases
     private readonly List<Placed> placed = [];
     private readonly Brush brush = new();
 
-    /// In pixels. Some systems give a minimised window no size; it keeps the one it had, or the layout would be lost for good.
+    /// <summary>In pixels. Some systems give a minimised window no size; it keeps its last one, or the layout would be lost.</summary>
     public Vector2 ScreenSize
     {
         get => Show.Current.Screen is { Width: > 0, Height: > 0 } screen ? field = new(screen.Width, screen.Height) : field;
     } = new(1920, 1080);
 
-    /// What no notch or rounded corner covers, in pixels: on a desktop the whole window.
+    /// <summary>What no notch or rounded corner covers, in pixels: on a desktop the whole window.</summary>
     public Area SafeArea => new(Vector2.Zero, ScreenSize);
 
-    /// This object and everything below it is drawn brighter: the control under the mouse.
+    /// <summary>This object and everything below it is drawn brighter: the control under the mouse.</summary>
     public SceneObject? Brightened { get; set; }
 
-    /// The topmost graphic that catches touches at the point.
+    /// <summary>The topmost graphic that catches touches at the point.</summary>
     public Graphic? FindAt(Vector2 screenPoint) => Survey().FindAt(screenPoint);
 
-    /// For many hit tests at the price of one. The result is good until the next survey, touch or drawing.
+    /// <summary>For many hit tests at the price of one. The result is good until the next survey, touch or drawing.</summary>
     public TouchMap Survey()
     {
         Collect();
@@ -49,7 +49,7 @@ public sealed class Canvases
 
     internal void Leave(Canvas canvas) => canvases.Remove(canvas);
 
-    /// Lays out a subtree: a Hug first takes its content's size, then rows and grids place their children.
+    /// <summary>Lays out a subtree: a Hug first takes its content's size, then rows and grids place their children.</summary>
     internal static void Arrange(SceneObject above)
     {
         if (above.Get<Hug>() is { IsOn: true } hug)
@@ -69,7 +69,7 @@ public sealed class Canvases
         }
     }
 
-    /// Runs early in the frame, so that updates see the window's new size.
+    /// <summary>Runs early in the frame, so that updates see the window's new size.</summary>
     private void Fit()
     {
         foreach (var canvas in canvases)
@@ -106,7 +106,7 @@ public sealed class Canvases
         brush.Show(ScreenSize);
     }
 
-    /// Collects the graphics of all enabled canvases, in drawing order.
+    /// <summary>Collects the graphics of all enabled canvases, in drawing order.</summary>
     private void Collect()
     {
         placed.Clear();
@@ -118,7 +118,7 @@ public sealed class Canvases
         }
     }
 
-    /// A stable insertion sort: canvases are few and nearly always in order.
+    /// <summary>A stable insertion sort: canvases are few and nearly always in order.</summary>
     private void Sort()
     {
         for (var i = 1; i < canvases.Count; i++)

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A colour in screen (gamma) space: red, green, blue and alpha from 0 to 1.
+/// <summary>A colour in screen (gamma) space: red, green, blue and alpha from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
-    /// From a hexadecimal value such as 0xFFBE3C.
+    /// <summary>From a hexadecimal value such as 0xFFBE3C.</summary>
     public static Color Hex(uint rgb, float alpha = 1)
         => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
 
@@ -27,7 +27,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color one, Color other) => new(one.R * other.R, one.G * other.G, one.B * other.B, one.A * other.A);
 
-    /// The contrast ratio, from 1 (none) to 21. Text needs 4.5.
+    /// <summary>The contrast ratio, from 1 (none) to 21. Text needs 4.5.</summary>
     public static float Contrast(Color one, Color other)
     {
         var (dark, light) = (MathF.Min(one.Luminance, other.Luminance), MathF.Max(one.Luminance, other.Luminance));

@@ -1,14 +1,13 @@
 namespace Cairnfall.Stage;
 
-/// The colours and panel looks of the interface.
 public static class Palette
 {
-    /// Outlines: a dark violet, never black.
+    /// <summary>Outlines: a dark violet, never black.</summary>
     public static readonly Color Ink = Color.Hex(0x241A38);
     public static readonly Color Shade = Color.Hex(0x140C24);
     public static readonly Color Track = Color.Hex(0x4A3F63);
 
-    /// Text without outline, on wells, bubbles and dark panels. On the brighter windows letters need their outline.
+    /// <summary>Text without outline, on wells, bubbles and dark panels. On the brighter windows letters need their outline.</summary>
     public static readonly Color Pale = Color.Hex(0xE3E0F5);
     public static readonly Color Muted = Color.Hex(0xB7B2D6);
     public static readonly Color Golden = Color.Hex(0xFFD65A);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// How a box with round corners is painted. Lengths in canvas units.
+/// <summary>How a box with round corners is painted. Lengths in canvas units.</summary>
 public sealed record PanelLook(Color Top, Color Bottom)
 {
     public PanelLook(Color color) : this(color, color) { }
@@ -10,13 +10,13 @@ public sealed record PanelLook(Color Top, Color Bottom)
     public float Outline { get; init; }
     public Color OutlineColor { get; init; } = Palette.Ink;
 
-    /// A pale line just inside the edge.
+    /// <summary>A pale line just inside the edge.</summary>
     public float InnerEdge { get; init; }
 
-    /// Light on the upper part, from 0 to 1.
+    /// <summary>Light on the upper part, from 0 to 1.</summary>
     public float Gloss { get; init; }
 
-    /// How far a soft shadow falls down.
+    /// <summary>How far a soft shadow falls down.</summary>
     public float Shadow { get; init; }
 
     public void Draw(Brush brush, Area area, Color tint)

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// The rectangle of an interface object, in canvas units. Anchors are shares of the parent rectangle: equal anchors pin a point,
 /// different ones stretch with the parent. Moving the object moves the rectangle too.
+/// </summary>
 public sealed class Rect : Behaviour
 {
     private Vector2 anchorMin = At.Center;
@@ -16,13 +18,13 @@ public sealed class Rect : Behaviour
     public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
     public Vector2 AnchorMax { get => anchorMax; set => Change(ref anchorMax, value); }
 
-    /// The point that stays where it is when the rectangle is scaled or turned.
+    /// <summary>The point that stays where it is when the rectangle is scaled or turned.</summary>
     public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
 
-    /// The size minus the distance between the anchors.
+    /// <summary>The size minus the distance between the anchors.</summary>
     public Vector2 SizeDelta { get => sizeDelta; set => Change(ref sizeDelta, value); }
 
-    /// From the anchor to the pivot.
+    /// <summary>From the anchor to the pivot.</summary>
     public Vector2 AnchoredPosition
     {
         get
@@ -37,7 +39,7 @@ public sealed class Rect : Behaviour
         }
     }
 
-    /// From the lower left anchor to the lower left corner; positive moves the side inwards.
+    /// <summary>From the lower left anchor to the lower left corner; positive moves the side inwards.</summary>
     public Vector2 OffsetMin
     {
         get => AnchoredPosition - sizeDelta * pivot;
@@ -49,7 +51,7 @@ public sealed class Rect : Behaviour
         }
     }
 
-    /// From the upper right anchor to the upper right corner; negative moves the side inwards.
+    /// <summary>From the upper right anchor to the upper right corner; negative moves the side inwards.</summary>
     public Vector2 OffsetMax
     {
         get => AnchoredPosition + sizeDelta * (Vector2.One - pivot);
@@ -63,18 +65,18 @@ public sealed class Rect : Behaviour
 
     public Vector2 Size => (anchorMax - anchorMin) * (Parent?.Size ?? Vector2.Zero) + sizeDelta;
 
-    /// The rectangle relative to its pivot.
+    /// <summary>The rectangle relative to its pivot.</summary>
     public Area Area => new(-Size * pivot, Size * (Vector2.One - pivot));
 
     public Rect? Parent => Object.Parent?.Get<Rect>();
 
-    /// The nearest canvas above, or on the same object.
+    /// <summary>The nearest canvas above, or on the same object.</summary>
     public Canvas? Canvas => Object.GetAbove<Canvas>();
 
-    /// The canvas that fills the window.
+    /// <summary>The canvas that fills the window.</summary>
     public Canvas? RootCanvas => Canvas?.Root;
 
-    /// In screen pixels from the lower left of the window.
+    /// <summary>In screen pixels from the lower left of the window.</summary>
     public Area ScreenArea
     {
         get
@@ -87,7 +89,7 @@ public sealed class Rect : Behaviour
 
     public bool Contains(Vector2 screenPoint) => ToLocal(screenPoint) is { } point && Area.Contains(point);
 
-    /// Converts a screen point to canvas units from the pivot.
+    /// <summary>Converts a screen point to canvas units from the pivot.</summary>
     public Vector2? ToLocal(Vector2 screenPoint) => Sheet.Find(screenPoint);
 
     public Vector2 ToScreen(Vector2 localPoint)
@@ -96,7 +98,7 @@ public sealed class Rect : Behaviour
         return new(point.X, point.Y);
     }
 
-    /// Lays out the subtree at once; otherwise that happens just before the frame is drawn.
+    /// <summary>Lays out the subtree at once; otherwise that happens just before the frame is drawn.</summary>
     public void LayoutNow()
     {
         Place();
@@ -113,7 +115,7 @@ public sealed class Rect : Behaviour
         }
     }
 
-    /// Moves the object to its anchored position.
+    /// <summary>Moves the object to its anchored position.</summary>
     internal void Place()
     {
         FollowObject();
@@ -124,7 +126,7 @@ public sealed class Rect : Behaviour
         Object.LocalPosition = new(position, Object.LocalPosition.Z);
     }
 
-    /// Anchors the rectangle where its object stands now, also below a new parent.
+    /// <summary>Anchors the rectangle where its object stands now, also below a new parent.</summary>
     internal void TakePlace()
     {
         placed = new(Object.LocalPosition.X, Object.LocalPosition.Y);
@@ -133,7 +135,7 @@ public sealed class Rect : Behaviour
 
     protected internal override void OnWake() => Place();
 
-    /// From the parent's pivot to the point between the anchors.
+    /// <summary>From the parent's pivot to the point between the anchors.</summary>
     private Vector2 AnchorPoint => Parent is { } parent
         ? parent.Size * (anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot)
         : Vector2.Zero;

@@ -2,12 +2,11 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Chainable helpers that place a rectangle.
 public static class RectPlacing
 {
     extension(SceneObject parent)
     {
-        /// A new object with a rectangle that fills this one.
+        /// <summary>A new object with a rectangle that fills this one.</summary>
         public Rect AddRect(string name)
         {
             var rect = new SceneObject(name, parent).Add<Rect>();
@@ -19,7 +18,7 @@ public static class RectPlacing
     {
         public Rect AddRect(string name) => rect.Object.AddRect(name);
 
-        /// Stretches with the parent, this far inside its sides.
+        /// <summary>Stretches with the parent, this far inside its sides.</summary>
         public Rect Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
         {
             (rect.AnchorMin, rect.AnchorMax) = (At.LowerLeft, At.UpperRight);
@@ -27,7 +26,7 @@ public static class RectPlacing
             return rect;
         }
 
-        /// A fixed size at a place of the parent (see At); x to the right, y up from there.
+        /// <summary>A fixed size at a place of the parent (see At); x to the right, y up from there.</summary>
         public Rect Pin(Vector2 at, float x, float y, float width, float height)
         {
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (at, at, at);
@@ -36,7 +35,7 @@ public static class RectPlacing
             return rect;
         }
 
-        /// As Pin, but keeps its own centre as pivot, for what is scaled or turned.
+        /// <summary>As Pin, but keeps its own centre as pivot, for what is scaled or turned.</summary>
         public Rect PinCenter(Vector2 at, float x, float y, float width, float height)
         {
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (at, at, At.Center);
@@ -45,7 +44,7 @@ public static class RectPlacing
             return rect;
         }
 
-        /// A strip of fixed height along the upper side.
+        /// <summary>A strip of fixed height along the upper side.</summary>
         public Rect FillTop(float height, float margin = 0, float down = 0)
         {
             (rect.AnchorMin, rect.AnchorMax) = (At.UpperLeft, At.UpperRight);
@@ -53,7 +52,7 @@ public static class RectPlacing
             return rect;
         }
 
-        /// A strip of fixed height along the lower side.
+        /// <summary>A strip of fixed height along the lower side.</summary>
         public Rect FillBottom(float height, float margin = 0, float up = 0)
         {
             (rect.AnchorMin, rect.AnchorMax) = (At.LowerLeft, At.LowerRight);
@@ -61,8 +60,10 @@ public static class RectPlacing
             return rect;
         }
 
+        /// <summary>
         /// For rows and grids: `corner` is the lower left corner, measured from the parent's. The anchor is the upper left, so that
         /// lists can read how far down an entry lies.
+        /// </summary>
         internal void Occupy(Vector2 corner, Vector2 size)
         {
             (rect.AnchorMin, rect.AnchorMax) = (At.UpperLeft, At.UpperLeft);

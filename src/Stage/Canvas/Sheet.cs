@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A plane to draw on, anywhere in space: its origin and the vectors of one unit right and one unit up.
+/// <summary>A plane to draw on, anywhere in space: its origin and the vectors of one unit right and one unit up.</summary>
 public readonly record struct Sheet(Vector3 Origin, Vector3 Right, Vector3 Up)
 {
-    /// Screen pixels, counted from the lower left.
+    /// <summary>Screen pixels, counted from the lower left.</summary>
     public static readonly Sheet Screen = new(Vector3.Zero, Vector3.UnitX, Vector3.UnitY);
 
     public Vector3 At(Vector2 point) => Origin + Right * point.X + Up * point.Y;
 
-    /// The sheet of a child with this local position, rotation and scale.
+    /// <summary>The sheet of a child with this local position, rotation and scale.</summary>
     public Sheet Below(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         var origin = At(new(position.X, position.Y));
@@ -21,7 +21,7 @@ public readonly record struct Sheet(Vector3 Origin, Vector3 Right, Vector3 Up)
         return new(origin, Right * right.X + Up * right.Y, Right * up.X + Up * up.Y);
     }
 
-    /// Converts a screen point to this sheet's coordinates; null if the sheet is seen edge-on.
+    /// <summary>Converts a screen point to this sheet's coordinates; null if the sheet is seen edge-on.</summary>
     public Vector2? Find(Vector2 screenPoint)
     {
         var wide = Right.X * Up.Y - Right.Y * Up.X;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The graphics of all canvases in drawing order, for hit tests.
+/// <summary>The graphics of all canvases in drawing order, for hit tests.</summary>
 public readonly struct TouchMap
 {
     private readonly List<Placed> placed;
@@ -11,10 +11,10 @@ public readonly struct TouchMap
 
     public int Count => placed.Count;
 
-    /// Null for a graphic that lets touches through.
+    /// <summary>Null for a graphic that lets touches through.</summary>
     public Graphic? this[int index] => placed[index].Touchable ? placed[index].Graphic : null;
 
-    /// The topmost graphic that catches touches at the point. Graphics on or below `through` count as not there.
+    /// <summary>The topmost graphic that catches touches at the point. Graphics on or below `through` count as not there.</summary>
     public Graphic? FindAt(Vector2 screenPoint, SceneObject? through = null)
     {
         for (var i = placed.Count - 1; i >= 0; i--)
@@ -28,7 +28,7 @@ public readonly struct TouchMap
         return null;
     }
 
-    /// Whether a touch at the point lands on this object or on something below it.
+    /// <summary>Whether a touch at the point lands on this object or on something below it.</summary>
     public bool Hits(SceneObject target, Vector2 screenPoint, SceneObject? through = null)
         => Controls.IsAtOrAbove(target, FindAt(screenPoint, through)?.Object);
 }

@@ -1,13 +1,13 @@
 namespace Cairnfall.Stage;
 
-/// Seconds since the show began. Scaled time stops while Scale is 0; unscaled time goes on; real time also counts stalls.
+/// <summary>Seconds since the show began. Scaled time stops at Scale 0; unscaled time goes on; real time also counts stalls.</summary>
 public sealed class Clock
 {
-    /// Limits of a frame's delta: long enough to divide by, short enough not to fire every timer at once after a stall.
+    /// <summary>Limits of a frame's delta: long enough to divide by, short enough not to fire every timer at once after a stall.</summary>
     private const double ShortestFrame = 0.0001;
     private const double LongestFrame = 0.25;
 
-    /// The tolerance of waits, for rounding errors in sums of deltas.
+    /// <summary>The tolerance of waits, for rounding errors in sums of deltas.</summary>
     internal const double Close = ShortestFrame;
 
     private double nextScale = 1;
@@ -17,31 +17,33 @@ public sealed class Clock
     public double Unscaled { get; private set; }
     public double Real { get; private set; }
 
-    /// Seconds between this frame and the last one.
+    /// <summary>Seconds between this frame and the last one.</summary>
     public float Delta { get; private set; }
     public float UnscaledDelta { get; private set; }
     public float RealDelta { get; private set; }
 
     public long FrameCount { get; private set; }
 
-    /// Frames a second at most; 0 is no limit.
+    /// <summary>Frames a second at most; 0 is no limit.</summary>
     public int FrameCap { get; set; } = 60;
 
-    /// A new scale applies from the next frame on.
+    /// <summary>A new scale applies from the next frame on.</summary>
     public double Scale
     {
         get => nextScale;
         set => nextScale = Math.Max(0, value);
     }
 
-    /// For a minimised game, which stands still: of these seconds only Real takes notice.
+    /// <summary>Takes the seconds for which a minimised game stood still: only Real counts them.</summary>
     public void Rest(double seconds) => rested += seconds;
 
-    /// Called before scenes are loaded, so that tweens and waits that begin there belong to the new frame.
+    /// <summary>Called before scenes are loaded, so that tweens and waits that begin there belong to the new frame.</summary>
     internal void BeginFrame() => FrameCount++;
 
+    /// <summary>
     /// `building` is the time spent on building scenes. Only real time counts it; otherwise the first animation after a loading
     /// screen would be over before it was seen.
+    /// </summary>
     internal void Advance(double seconds, double building)
     {
         var awake = Math.Max(0, seconds - rested);

@@ -2,8 +2,10 @@ using System.Text;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// Files below the data folder. Each write leaves the old or the new content behind, never half of one,
 /// and keeps the content before it as a second copy, which reading falls back to.
+/// </summary>
 public sealed class FileStore(IDisk disk, Log log)
 {
     private const string New = ".new";
@@ -12,12 +14,12 @@ public sealed class FileStore(IDisk disk, Log log)
 
     private readonly Lock gate = new();
 
-    /// Null if there is no such file.
+    /// <summary>Null if there is no such file.</summary>
     public byte[]? Read(string name) => Read(name, static content => content);
 
     public string? ReadText(string name) => Read(name, Encoding.UTF8.GetString);
 
-    /// If `read` throws on a damaged file, it is given the previous copy. Null if neither can be read.
+    /// <summary>If `read` throws on a damaged file, it is given the previous copy. Null if neither can be read.</summary>
     public T? Read<T>(string name, Func<byte[], T?> read) where T : class
     {
         lock (gate)
@@ -32,14 +34,14 @@ public sealed class FileStore(IDisk disk, Log log)
         }
     }
 
-    /// The content before the last write; null if there is none or the reader refuses it.
+    /// <summary>The content before the last write; null if there is none or the reader refuses it.</summary>
     public T? ReadPrevious<T>(string name, Func<byte[], T?> read) where T : class
     {
         lock (gate)
             return TryRead(name + Previous, read, out _);
     }
 
-    /// Throws a FolderException for a file that exists but may not be read. Such a file is not damaged and must not be replaced.
+    /// <summary>Throws a FolderException if the file exists but may not be read: it is not damaged and must not be replaced.</summary>
     public void DemandAccess(string name)
     {
         try
@@ -65,7 +67,7 @@ public sealed class FileStore(IDisk disk, Log log)
 
     public void Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
-    /// False if the write fails, as on a full disk; the old content is then intact.
+    /// <summary>False if the write fails, as on a full disk; the old content is then intact.</summary>
     public bool TryWrite(string name, string text) => TryWrite(name, Encoding.UTF8.GetBytes(text));
 
     public bool TryWrite(string name, byte[] content) => Try(name, () =>
@@ -74,7 +76,7 @@ public sealed class FileStore(IDisk disk, Log log)
         return true;
     });
 
-    /// For logs: adds to the end of a file, without a copy of what was there.
+    /// <summary>For logs: adds to the end of a file, without a copy of what was there.</summary>
     public bool TryAppend(string name, string text) => Try(name, () =>
     {
         lock (gate)
@@ -82,7 +84,7 @@ public sealed class FileStore(IDisk disk, Log log)
         return true;
     });
 
-    /// Renames the file, so that a new one can be written and the old one can still be recovered. False if there is none.
+    /// <summary>Renames the file, so that a new one can be written and the old one still be recovered. False if there is none.</summary>
     public bool PutAside(string name) => Try(name, () =>
     {
         lock (gate)

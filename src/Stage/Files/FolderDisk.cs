@@ -1,19 +1,21 @@
 namespace Cairnfall.Stage;
 
-/// Files below one folder, which is made when it is first written to. Names that lead out of it are refused.
+/// <summary>Files below one folder, which is made when it is first written to. Names that lead out of it are refused.</summary>
 public sealed class FolderDisk(string folder) : IDisk, IDisposable
 {
     private const string LockFile = "lock";
 
-    /// In milliseconds. On Windows a virus scanner may hold a file for a moment just after it was written.
+    /// <summary>In milliseconds. On Windows a virus scanner may hold a file for a moment just after it was written.</summary>
     private const int Patience = 200, Pause = 10;
 
     private readonly string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
 
     private FileStream? claim;
 
+    /// <summary>
     /// Takes the folder for this program alone, until Dispose or the end of the process. Throws a FolderException when another
     /// program has it, or when nothing can be saved there.
+    /// </summary>
     public FolderDisk Claim()
     {
         const string trial = "trial";
@@ -67,7 +69,7 @@ public sealed class FolderDisk(string folder) : IDisk, IDisposable
         }
     }
 
-    /// The operating system holds the lock, so a killed program leaves none behind.
+    /// <summary>The operating system holds the lock, so a killed program leaves none behind.</summary>
     private FileStream Lock()
     {
         try
@@ -89,5 +91,5 @@ public sealed class FolderDisk(string folder) : IDisk, IDisposable
     }
 }
 
-/// The data folder cannot be used. The message is for the player.
+/// <summary>The data folder cannot be used. The message is for the player.</summary>
 public sealed class FolderException(string message) : Exception(message);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Cairnfall.Stage;
 
-/// An IDisk in memory, for shows without a data folder.
+/// <summary>An IDisk in memory, for shows without a data folder.</summary>
 public sealed class MemoryDisk : IDisk
 {
     private readonly ConcurrentDictionary<string, byte[]> files = new();

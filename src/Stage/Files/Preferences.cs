@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Cairnfall.Stage;
 
-/// Small values by key. A change is seen at once and stored within a second, or as soon as the disk takes it.
+/// <summary>Small values by key. A change is seen at once and stored within a second, or as soon as the disk takes it.</summary>
 public sealed class Preferences
 {
     private const string FileName = "preferences.json";
@@ -31,14 +31,16 @@ public sealed class Preferences
         values = stored ?? Values.Empty();
     }
 
-    /// Raised once in a run, when several writes in a row have failed.
+    /// <summary>Raised once in a run, when several writes in a row have failed.</summary>
     public event Action? WritesKeepFailing;
 
-    /// True if neither the file nor its previous copy could be read, so the preferences started empty.
+    /// <summary>True if neither the file nor its previous copy could be read, so the preferences started empty.</summary>
     public bool WerePutAside { get; }
 
+    /// <summary>
     /// For damage that only a value's owner can see. If the copy that was found at the start holds a sound text under this key,
     /// all values become those of the copy, so that they still fit each other. Works once.
+    /// </summary>
     public bool TryFallBackToCopy(string key, Func<string, bool> isSound)
     {
         if (previous?.Texts.GetValueOrDefault(key) is not { } text || !isSound(text))
@@ -50,10 +52,10 @@ public sealed class Preferences
         return true;
     }
 
-    /// Every change so far has reached the disk.
+    /// <summary>Every change so far has reached the disk.</summary>
     public bool AreStored => Volatile.Read(ref storedVersion) >= version;
 
-    /// Reads one stored text without opening the preferences; empty if it is not there. Throws for a damaged file.
+    /// <summary>Reads one stored text without opening the preferences; empty if it is not there. Throws for a damaged file.</summary>
     public static string Peek(IDisk disk, string key)
         => (disk.Read(FileName) is { } content ? Values.Read(content)?.Texts.GetValueOrDefault(key) : null) ?? "";
 
@@ -74,7 +76,7 @@ public sealed class Preferences
             Remove(key);
     }
 
-    /// Writes at once.
+    /// <summary>Writes at once.</summary>
     public void Store()
     {
         changedAt = null;
@@ -87,7 +89,7 @@ public sealed class Preferences
             StoreLater();
     }
 
-    /// Writes on the worker thread, since a disk may take longer than a frame.
+    /// <summary>Writes on the worker thread, since a disk may take longer than a frame.</summary>
     private void StoreLater()
     {
         changedAt = null;
@@ -107,7 +109,7 @@ public sealed class Preferences
             WritesKeepFailing?.Invoke();
     }
 
-    /// A key has one value, so a value of another type is removed.
+    /// <summary>A key has one value, so a value of another type is removed.</summary>
     private void Change(string key, Action set)
     {
         values.Integers.Remove(key);
@@ -118,7 +120,7 @@ public sealed class Preferences
         changedAt ??= clock.Unscaled;
     }
 
-    /// A text older than the stored one is dropped. False if the write fails.
+    /// <summary>A text older than the stored one is dropped. False if the write fails.</summary>
     private bool Write(string text, int at)
     {
         lock (gate)
@@ -140,7 +142,7 @@ public sealed class Preferences
 
         public static Values Empty() => new() { Integers = [], Fractions = [], Texts = [] };
 
-        /// Null for a damaged file: every write stores all three tables.
+        /// <summary>Null for a damaged file: every write stores all three tables.</summary>
         public static Values? Read(byte[] content)
             => Json.Read<Values>(Encoding.UTF8.GetString(content)) is { Integers: not null, Fractions: not null, Texts: not null } values
                 && !values.Texts.ContainsValue(null!) ? values : null;

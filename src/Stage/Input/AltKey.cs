@@ -2,15 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// Asks the X display whether Alt is held, since Devices ignores Enter with Alt. A window manager that answers to Alt with another key may
 /// keep Alt's release to itself, and the drawing library then reports Alt as held until its next press.
+/// </summary>
 internal sealed unsafe partial class AltKey
 {
     private const uint AltMask = 8;
 
     private readonly nint display = OperatingSystem.IsLinux() ? Display.XOpenDisplay(null) : 0;
 
-    /// True where there is no X display to ask.
+    /// <summary>True where there is no X display to ask.</summary>
     public bool IsReallyHeld
     {
         get

@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// Finds the behaviours that handle pointer events, and calls them.
+/// <summary>Finds the behaviours that handle pointer events, and calls them.</summary>
 internal static class Controls
 {
-    /// The nearest object at or above `from` with an enabled listener of type T.
+    /// <summary>The nearest object at or above `from` with an enabled listener of type T.</summary>
     public static SceneObject? Nearest<T>(SceneObject? from) where T : class
     {
         while (from is not null && !Listens<T>(from))
@@ -11,7 +11,7 @@ internal static class Controls
         return from;
     }
 
-    /// A listener's exception is logged and does not stop the others.
+    /// <summary>A listener's exception is logged and does not stop the others.</summary>
     public static void Tell<T, TNews>(SceneObject? control, TNews news, Action<T, TNews> message) where T : class
     {
         for (var i = 0; i < control?.Behaviours.Count; i++)

@@ -3,14 +3,14 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// A source of keyboard, mouse and gamepad state: a window, or a simulated player.
+/// <summary>A source of keyboard, mouse and gamepad state: a window, or a simulated player.</summary>
 public interface IDeviceSource
 {
-    /// Called once at the beginning of each frame.
+    /// <summary>Called once at the beginning of each frame.</summary>
     void Read(Devices devices);
 }
 
-/// Keyboard, mouse and gamepad as they are in this frame.
+/// <summary>Keyboard, mouse and gamepad as they are in this frame.</summary>
 public sealed class Devices
 {
     private static readonly int KeyCount = Enum.GetValues<Key>().Length;
@@ -23,34 +23,34 @@ public sealed class Devices
     private readonly Queue<char> typed = [];
     private float wheel;
 
-    /// If null, the window's devices are read once there is a window.
+    /// <summary>If null, the window's devices are read once there is a window.</summary>
     public IDeviceSource? Source { get; set; }
 
-    /// Screen pixels from the lower left.
+    /// <summary>Screen pixels from the lower left.</summary>
     public Vector2 MousePosition { get; set; }
 
-    /// Notches since the last frame, up is positive.
+    /// <summary>Notches since the last frame, up is positive.</summary>
     public float Wheel { get; private set; }
 
-    /// Length up to 1, y up, with the dead zone removed.
+    /// <summary>Length up to 1, y up, with the dead zone removed.</summary>
     public Vector2 LeftStick { get; set; }
     public Vector2 RightStick { get; set; }
 
-    /// Whether the last input came from a gamepad; key signs follow it.
+    /// <summary>Whether the last input came from a gamepad; key signs follow it.</summary>
     public bool PlaysWithPad { get; private set; }
 
-    /// The last captor gets every new press of a key or pad button, and all typed text; for all other code those keys stay up.
+    /// <summary>The last captor gets each new press of a key or pad button and typed text; for all other code those keys stay up.</summary>
     public List<IKeyCaptor> Captors { get; } = [];
 
-    /// True while the key is held down for a captor.
+    /// <summary>True while the key is held down for a captor.</summary>
     public bool IsCaptured(Key key) => captured[(int)key];
 
     public bool IsDown(Key key) => down[(int)key];
 
-    /// A press and a release between two frames show as both, while the key is up again.
+    /// <summary>A press and a release between two frames show as both, while the key is up again.</summary>
     public bool WentDown(Key key) => wentDown[(int)key];
 
-    /// A key or a pad button, not a mouse button.
+    /// <summary>A key or a pad button, not a mouse button.</summary>
     public bool AnyKeyWentDown => wentDown.AsSpan(..(int)Key.MouseLeft).Contains(true) || wentDown.AsSpan((int)Key.PadSouth).Contains(true);
 
     public bool WentUp(Key key) => wentUp[(int)key];
@@ -59,7 +59,7 @@ public sealed class Devices
     public void Release(Key key) => changes.Add((key, false));
     public void Turn(float notches) => wheel += notches;
 
-    /// Text is only kept for a captor.
+    /// <summary>Text is only kept for a captor.</summary>
     public void Type(string text)
     {
         foreach (var letter in text)
@@ -92,8 +92,10 @@ public sealed class Devices
         PlaysWithPad = key >= Key.PadSouth;
     }
 
+    /// <summary>
     /// A captured key stays captured until it is released, also when its captor leaves meanwhile. Enter with Alt is captured for nobody:
     /// players try it for a full screen, and mean no button.
+    /// </summary>
     private bool Capture(Key key, bool isDown)
     {
         if (captured[(int)key])

@@ -3,16 +3,16 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Reads all connected gamepads as one, while the window has the focus.
+/// <summary>Reads all connected gamepads as one, while the window has the focus.</summary>
 public sealed class Gamepads(IPads pads)
 {
-    /// The drawing library supports no more pads.
+    /// <summary>The drawing library supports no more pads.</summary>
     private const int MostPads = 4;
 
-    /// The library keeps no more letters of a pad's name, and may join the next pad's name to it.
+    /// <summary>The library keeps no more letters of a pad's name, and may join the next pad's name to it.</summary>
     private const int NameLength = 64;
 
-    /// Sticks seldom come back to their exact middle.
+    /// <summary>Sticks seldom come back to their exact middle.</summary>
     private const float DeadZone = 0.2f;
 
     private readonly bool[] wasUnknown = new bool[MostPads];
@@ -45,7 +45,7 @@ public sealed class Gamepads(IPads pads)
 
     private bool HasNoTriggers(int pad) => pads.At(pad, GamepadAxis.LeftTrigger) == 0 && pads.At(pad, GamepadAxis.RightTrigger) == 0;
 
-    /// Looks up a pad that the library does not know. Others of the same name may have different firmware, so it learns them all.
+    /// <summary>Looks up a pad that the library does not know. Pads of one name may differ in firmware, so it learns them all.</summary>
     private void Introduce(int pad)
     {
         // The library may know this pad after all: some have no triggers.
@@ -71,7 +71,7 @@ public sealed class Gamepads(IPads pads)
         return false;
     }
 
-    /// The stick that is pushed farthest.
+    /// <summary>The stick that is pushed farthest.</summary>
     private Vector2 Stick(GamepadAxis x, GamepadAxis y)
     {
         var farthest = Vector2.Zero;

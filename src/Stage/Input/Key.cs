@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Everything that can be pressed: keyboard, mouse and gamepad. Letters and digits are those of a US keyboard, by place.
+/// <summary>Everything that can be pressed: keyboard, mouse and gamepad. Letters and digits are those of a US keyboard, by place.</summary>
 public enum Key
 {
     None,

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Maps Key to the drawing library's codes.
+/// <summary>Maps Key to the drawing library's codes.</summary>
 internal static class KeyNames
 {
     public static readonly (Key Key, KeyboardKey One, KeyboardKey Other)[] Keyboard =

@@ -3,8 +3,10 @@ using System.Text;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// Finds out what the buttons and axes of a gamepad mean, from the device's lines in the kernel's list. The drawing library numbers
 /// them in the order of their codes, and knows the meaning of the numbers only for certain pads and firmware.
+/// </summary>
 public static class PadMapping
 {
     // Codes from linux/input-event-codes.h: axes, then buttons.
@@ -13,7 +15,7 @@ public static class PadMapping
     private const int South = 0x130, C = 0x132, X = 0x133, Y = 0x134, LeftTrigger = 0x138, RightTrigger = 0x139, RightThumb = 0x13e,
         CrossUp = 0x220;
 
-    /// The axes and buttons that have the same code on every pad.
+    /// <summary>The axes and buttons that have the same code on every pad.</summary>
     private static readonly (string Meaning, int Code)[] common =
     [
         ("leftx", 0), ("lefty", 1), ("a", South), ("b", 0x131), ("leftshoulder", 0x136), ("rightshoulder", 0x137),
@@ -21,15 +23,15 @@ public static class PadMapping
         ("dpup", CrossUp), ("dpdown", 0x221), ("dpleft", 0x222), ("dpright", 0x223),
     ];
 
-    /// Two makers, by their ids, whose drivers send X for the upper and Y for the left button. The kernel calls these codes North and West.
+    /// <summary>Ids of the makers whose drivers send X, alias North, for the upper button and Y, alias West, for the left one.</summary>
     private static readonly string[] makersWithXAbove = ["054c", "057e"];
 
     public static string NameOf(string device) => After(device, "Name=\"").TrimEnd('"');
 
-    /// False for a touchpad or motion sensor, which a gamepad may have as a device of its own.
+    /// <summary>False for a touchpad or motion sensor, which a gamepad may have as a device of its own.</summary>
     public static bool IsPad(string device) => Codes(device, "KEY=").Any(static code => code is >= FirstOfJoysticks and <= LastOfPads);
 
-    /// The mapping in the library's notation. Null if the codes do not tell which button is which.
+    /// <summary>The mapping in the library's notation. Null if the codes do not tell which button is which.</summary>
     public static string? Of(string device)
     {
         var buttons = Codes(device, "KEY=").Where(static code => code >= FirstButton).ToList();
@@ -63,7 +65,7 @@ public static class PadMapping
         }
     }
 
-    /// The library's id of a device: bus, maker, product and version, low bytes first. Without one of them, the name follows the bus.
+    /// <summary>The library's device id: bus, maker, product and version, low bytes first; without one of them, bus and name.</summary>
     private static string Identify(string device)
     {
         string[] ids = [.. new[] { "Bus=", "Vendor=", "Product=", "Version=" }.Select(field => After(device, field)[..4])];
@@ -74,7 +76,7 @@ public static class PadMapping
         static string Turned(string id) => $"{id[2..]}{id[..2]}0000";
     }
 
-    /// The kernel prints the bits of a set in words of 64, highest first.
+    /// <summary>The kernel prints the bits of a set in words of 64, highest first.</summary>
     private static IEnumerable<int> Codes(string device, string field)
     {
         var words = After(device, field).Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The one event system: turns touches, of whatever device, into events of the controls below them.
+/// <summary>The one event system: turns touches, of whatever device, into events of the controls below them.</summary>
 public sealed partial class Pointers
 {
     private const int Primary = 0;
     private const float CentimetresInAnInch = 2.54f;
     private const float UsualDensity = 96;
 
-    /// The mouse, and the other touches while they are down. One that stayed here would keep its last control's scene alive.
+    /// <summary>The mouse, and other touches while they are down. One that stayed would keep its last control's scene alive.</summary>
     private readonly List<Touch> touches = [new(Primary)];
     private int lastId = Primary;
     private bool enabled = true;
 
-    /// In whole pixels.
+    /// <summary>In whole pixels.</summary>
     public int DragThreshold { get; set; } = ThresholdOf(0.2f, UsualDensity);
 
-    /// While false, no events are sent. Disabling ends every held touch with an exit and an up, without a click.
+    /// <summary>While false, no events are sent. Disabling ends every held touch with an exit and an up, without a click.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -29,11 +29,11 @@ public sealed partial class Pointers
         }
     }
 
-    /// An unknown density counts as the usual one: with a threshold of 0 every click would be a drag.
+    /// <summary>An unknown density counts as the usual one: with a threshold of 0 every click would be a drag.</summary>
     public static int ThresholdOf(float centimetres, float dotsPerInch)
         => (int)((dotsPerInch > 0 ? dotsPerInch : UsualDensity) * centimetres / CentimetresInAnInch);
 
-    /// Creates a touch for a key or a stick to steer.
+    /// <summary>Creates a touch for a key or a stick to steer.</summary>
     public Touch NewTouch() => new(++lastId);
 
     public void Down(Touch touch, Vector2 at)
@@ -91,7 +91,7 @@ public sealed partial class Pointers
         touch.IsDead = false;
     }
 
-    /// Cancels every held touch: an exit and an up, no click.
+    /// <summary>Cancels every held touch: an exit and an up, no click.</summary>
     public void EndAll()
     {
         foreach (var touch in touches.ToArray())
@@ -105,7 +105,7 @@ public sealed partial class Pointers
         }
     }
 
-    /// Whether a touch is down whose drag target is this control.
+    /// <summary>Whether a touch is down whose drag target is this control.</summary>
     internal bool Holds(SceneObject control)
     {
         foreach (var touch in touches)
@@ -116,7 +116,7 @@ public sealed partial class Pointers
         return false;
     }
 
-    /// If another control takes the drag (a list around a button, say), the pressed one is released without a click.
+    /// <summary>If another control takes the drag (a list around a button, say), the pressed one is released without a click.</summary>
     private static void StartDrag(Touch touch)
     {
         touch.IsDragging = true;
@@ -124,7 +124,7 @@ public sealed partial class Pointers
             LetGo(touch);
     }
 
-    /// Releases the pressed control without a click; the touch can still drag.
+    /// <summary>Releases the pressed control without a click; the touch can still drag.</summary>
     private static void LetGo(Touch touch)
     {
         var pressed = touch.Pressed;

@@ -2,9 +2,11 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// Detects a click that began and ended between two frames, as trackpads send it and the library forgets it. Every press changes
 /// the library's gesture, so each frame plants a gesture that nothing else produces and checks whether it is still there. The
 /// button is unknown and counts as the left one.
+/// </summary>
 internal sealed unsafe class QuickTap
 {
     private const uint SetGesture = 17;
@@ -13,7 +15,9 @@ internal sealed unsafe class QuickTap
     private bool planted;
     private bool wasDown;
 
+    /// <summary>
     /// A button was held when the window lost its focus. The library lets go of it at once; its real release comes later and is no click.
+    /// </summary>
     private bool isReleaseDue;
 
     public bool HappenedUnseen()

@@ -2,18 +2,20 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// A touch that keys or sticks hold on a joystick or button, as a finger would. It passes the same hit test: it cannot press
 /// through a window, and presses by itself once the control is uncovered.
+/// </summary>
 public sealed class SteeredTouch
 {
     private readonly Touch touch = Show.Pointers.NewTouch();
 
     public bool IsDown => touch.IsDown;
 
-    /// Ended from outside, for example with the window's focus. The next Hold presses again.
+    /// <summary>Ended from outside, for example with the window's focus. The next Hold presses again.</summary>
     public bool IsCancelled => touch.IsDead;
 
-    /// Call in every frame in which the key is down. `deflection` is up to 1 long, which moves the touch by `radius` screen pixels.
+    /// <summary>Call in each frame in which the key is down. A `deflection` of length 1 moves the touch `radius` screen pixels.</summary>
     public void Hold(Rect target, Vector2 deflection = default, float radius = 0)
     {
         if (touch.IsDead)
@@ -24,7 +26,7 @@ public sealed class SteeredTouch
         Show.Pointers.Move(touch, target.ScreenArea.Center + deflection * radius);
     }
 
-    /// Moves the touch to a screen point, such as a cancel area.
+    /// <summary>Moves the touch to a screen point, such as a cancel area.</summary>
     public void MoveTo(Vector2 screenPoint)
     {
         if (touch.IsDown)

@@ -3,7 +3,6 @@ using static Raylib_cs.Raylib;
 
 namespace Cairnfall.Stage;
 
-/// Reads the devices of the window.
 internal sealed unsafe class WindowDevices : IDeviceSource
 {
     private readonly QuickTap quickTap = new();
@@ -42,7 +41,7 @@ internal sealed unsafe class WindowDevices : IDeviceSource
             devices.Release(key);
     }
 
-    /// Records a press since the last frame, even if the key is up again.
+    /// <summary>Records a press since the last frame, even if the key is up again.</summary>
     private static void Tap(Devices devices, Key key)
     {
         devices.Release(key);

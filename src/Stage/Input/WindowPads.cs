@@ -2,24 +2,23 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Gamepads by number, as the drawing library gives them.
+/// <summary>Gamepads by number, as the drawing library gives them.</summary>
 public interface IPads
 {
     bool IsConnected(int pad);
     string NameOf(int pad);
     bool IsDown(int pad, GamepadButton button);
 
-    /// -1 to 1. A trigger rests at -1; an axis that the library does not know stays at 0.
+    /// <summary>-1 to 1. A trigger rests at -1; an axis that the library does not know stays at 0.</summary>
     float At(int pad, GamepadAxis axis);
 
-    /// Tells the library what the buttons and axes of one kind of pad mean.
+    /// <summary>Tells the library what the buttons and axes of one kind of pad mean.</summary>
     void Learn(string mapping);
 
-    /// All input devices, each in the kernel's words. Empty on other systems, and where a sandbox hides the list.
+    /// <summary>All input devices, each in the kernel's words. Empty on other systems, and where a sandbox hides the list.</summary>
     string[] ListDevices();
 }
 
-/// The gamepads of the machine.
 internal sealed unsafe class WindowPads : IPads
 {
     public bool IsConnected(int pad) => Raylib.IsGamepadAvailable(pad);

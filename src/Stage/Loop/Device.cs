@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// Facts about the machine and the program. All but the time stay the same for the whole run.
+/// <summary>Facts about the machine and the program. All but the time stay the same for the whole run.</summary>
 public sealed class Device(FileStore files)
 {
     private const string IdFile = "device-id";
@@ -17,22 +17,22 @@ public sealed class Device(FileStore files)
     public int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     public string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "";
 
-    /// Set by the program from its start options, before the first frame.
+    /// <summary>Set by the program from its start options, before the first frame.</summary>
     public bool IsDevelopment { get; set; }
 
-    /// False once the window has found that the processor does the drawing.
+    /// <summary>False once the window has found that the processor does the drawing.</summary>
     public bool HasGraphicsCard { get; set; } = true;
 
-    /// Tests and benchmarks replace it, so that they play on the same day whenever they run.
+    /// <summary>Tests and benchmarks replace it, so that they play on the same day whenever they run.</summary>
     public Func<DateTime> Calendar { get; set; } = static () => DateTime.UtcNow;
 
-    /// The date and time in UTC, so that neither a journey nor the end of summer time moves it.
+    /// <summary>The date and time in UTC, so that neither a journey nor the end of summer time moves it.</summary>
     public DateTime Now => Calendar();
 
-    /// Generated once and stored: the same in every run with this data folder.
+    /// <summary>Generated once and stored: the same in every run with this data folder.</summary>
     public string Id => id ??= files.ReadText(IdFile) ?? DrawId();
 
-    /// Without a window it lasts only as long as the show.
+    /// <summary>Without a window it lasts only as long as the show.</summary>
     public string Clipboard
     {
         get => Show.Current.Screen?.Clipboard ?? field;
@@ -43,7 +43,7 @@ public sealed class Device(FileStore files)
         }
     } = "";
 
-    /// http and https only; anything else is refused with a line in the log. Without a window the address is only logged.
+    /// <summary>http and https only; anything else is refused and logged. Without a window the address is only logged.</summary>
     public void OpenWebPage(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// An object with a lifetime. The routines, tweens and waits that it owns end silently with it.
+/// <summary>An object with a lifetime. The routines, tweens and waits that it owns end silently with it.</summary>
 public interface IEnds
 {
     bool IsDestroyed { get; }

@@ -1,28 +1,28 @@
 namespace Cairnfall.Stage;
 
-/// A window, or another surface that is drawn to.
+/// <summary>A window, or another surface that is drawn to.</summary>
 public interface IScreen
 {
-    /// In pixels.
+    /// <summary>In pixels.</summary>
     int Width { get; }
     int Height { get; }
 
-    /// Never 0, since callers divide by it and derive thresholds from it.
+    /// <summary>Never 0, since callers divide by it and derive thresholds from it.</summary>
     float DotsPerInch => 96;
 
-    /// Pictures a second that the display shows; 0 if it does not say.
+    /// <summary>Pictures a second that the display shows; 0 if it does not say.</summary>
     int RefreshRate => 0;
 
-    /// False while a part of the world in view is still being made.
+    /// <summary>False while a part of the world in view is still being made.</summary>
     bool ShowsWholeWorld => true;
 
-    /// While true, the show waits in Begin, unless Show.RunsMinimized is set.
+    /// <summary>While true, the show waits in Begin, unless Show.RunsMinimized is set.</summary>
     bool IsMinimized => false;
 
-    /// The system's clipboard; null for a screen that has none.
+    /// <summary>The system's clipboard; null for a screen that has none.</summary>
     string? Clipboard { get => null; set { } }
 
-    /// Hands over this frame as a PNG file when it has been drawn. A screen without pixels never does.
+    /// <summary>Hands over this frame as a PNG file when it has been drawn. A screen without pixels never does.</summary>
     void TakePicture(Action<byte[]> taken) { }
 
     void Begin();

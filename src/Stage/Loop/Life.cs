@@ -1,35 +1,35 @@
 namespace Cairnfall.Stage;
 
-/// The application's focus and quit events. Closing a focused window raises focus lost, then quitting, then stores the preferences.
+/// <summary>Focus and quit events. Closing a focused window raises focus lost, then quitting, then stores the preferences.</summary>
 public sealed class Life(Log log)
 {
     private volatile bool quitting;
 
-    /// What the window reported last; null until its first report.
+    /// <summary>What the window reported last; null until its first report.</summary>
     private bool? focus;
 
-    /// True until the window reports otherwise, so a show without a window always has it.
+    /// <summary>True until the window reports otherwise, so a show without a window always has it.</summary>
     public bool HasFocus => focus ?? true;
 
-    /// The show ends with this frame.
+    /// <summary>The show ends with this frame.</summary>
     public bool IsQuitting => quitting;
 
-    /// The quit events have run and the preferences are stored; no further frame runs.
+    /// <summary>The quit events have run and the preferences are stored; no further frame runs.</summary>
     public bool IsOver { get; internal set; }
 
     public event Action<bool>? FocusChanged;
     public event Action? Quitting;
 
-    /// An exception that nothing caught ends the process after this. Raised on the failing thread, which may be any.
+    /// <summary>An exception that nothing caught ends the process after this. Raised on the failing thread, which may be any.</summary>
     public event Action<Exception>? Dying;
 
-    /// Raised only on systems that report it.
+    /// <summary>Raised only on systems that report it.</summary>
     public event Action? LowMemory;
 
-    /// Ends the show with this frame. The window's close button does the same; may be called inside a click.
+    /// <summary>Ends the show with this frame. The window's close button does the same; may be called inside a click.</summary>
     public void Quit() => quitting = true;
 
-    /// Called by the window in step 2.
+    /// <summary>Called by the window in step 2.</summary>
     public void SetFocus(bool hasFocus)
     {
         if (hasFocus == focus)

@@ -4,10 +4,10 @@ namespace Cairnfall.Stage;
 
 public enum NoticeKind { Information, Warning, Error, Exception }
 
-/// One line of the log.
+/// <summary>One line of the log.</summary>
 public sealed record Notice(NoticeKind Kind, string Text, string Stack);
 
-/// The log, writable from any thread. Listeners run on the main thread; lines from other threads reach them in step 1 of a frame.
+/// <summary>Writable from any thread. Listeners run on the main thread; lines from other threads reach them in step 1 of a frame.</summary>
 public sealed class Log
 {
     private readonly ConcurrentQueue<Notice> fromElsewhere = new();
@@ -20,7 +20,7 @@ public sealed class Log
     public void Warning(string text) => Write(NoticeKind.Warning, text);
     public void Error(string text) => Write(NoticeKind.Error, text);
 
-    /// `where` names the class that failed.
+    /// <summary>`where` names the class that failed.</summary>
     public void Exception(Exception exception, string? where = null)
         => Write(NoticeKind.Exception, where is null ? exception.ToString() : $"{where}: {exception}");
 
@@ -30,7 +30,7 @@ public sealed class Log
             Tell(notice);
     }
 
-    /// Calls every handler; an exception is logged and does not stop the others.
+    /// <summary>Calls every handler; an exception is logged and does not stop the others.</summary>
     internal void Run(Action? handlers)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
@@ -74,7 +74,7 @@ public sealed class Log
             fromElsewhere.Enqueue(notice);
     }
 
-    /// A listener's exception must not be logged: the listener would be called with it again.
+    /// <summary>A listener's exception must not be logged: the listener would be called with it again.</summary>
     private void Tell(Notice notice)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(Noticed))

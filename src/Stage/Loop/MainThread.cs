@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Cairnfall.Stage;
 
-/// The synchronization context that resumes async methods on the show's thread.
+/// <summary>The synchronization context that resumes async methods on the show's thread.</summary>
 internal sealed class MainThread(Log log) : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Go, object? State)> waiting = new();
@@ -12,7 +12,7 @@ internal sealed class MainThread(Log log) : SynchronizationContext
     public override void Send(SendOrPostCallback d, object? state)
         => throw new NotSupportedException("Waiting for the main thread is not supported; use Post.");
 
-    /// Step 6. What is posted meanwhile waits for the next frame.
+    /// <summary>Step 6. What is posted meanwhile waits for the next frame.</summary>
     internal void Run()
     {
         for (var left = waiting.Count; left > 0 && waiting.TryDequeue(out var next); left--)

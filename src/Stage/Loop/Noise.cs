@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Deterministic gradient noise between 0 and 1, 0.5 on average.
+/// <summary>Deterministic gradient noise between 0 and 1, 0.5 on average.</summary>
 public static class Noise
 {
     public static float At(float x, float y)
@@ -13,7 +13,7 @@ public static class Noise
         return Math.Clamp(0.5f + 0.7f * float.Lerp(lower, upper, Soften(v)), 0, 1);
     }
 
-    /// Each grid corner has its own pseudo-random gradient.
+    /// <summary>Each grid corner has its own pseudo-random gradient.</summary>
     private static float Slope(int column, int row, float u, float v)
     {
         var mixed = unchecked((uint)column * 0x9E3779B1u ^ (uint)row * 0x85EBCA77u);

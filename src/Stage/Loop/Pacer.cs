@@ -2,16 +2,16 @@ using System.Diagnostics;
 
 namespace Cairnfall.Stage;
 
-/// The frame limiter: waits so that the frame rate stays within the cap.
+/// <summary>The frame limiter: waits so that the frame rate stays within the cap.</summary>
 internal sealed class Pacer
 {
-    /// Sleeping may overshoot by this much, so the rest of the wait spins.
+    /// <summary>Sleeping may overshoot by this much, so the rest of the wait spins.</summary>
     private const double Oversleep = 0.002;
 
     private readonly Stopwatch watch = Stopwatch.StartNew();
     private double last, due;
 
-    /// Returns the seconds since the last frame began.
+    /// <summary>Returns the seconds since the last frame began.</summary>
     public double WaitForFrame(int cap)
     {
         // Counted from when the last frame was due, not from its start: one that the display has held up delays none of the next.

@@ -2,51 +2,53 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// The steps of a drawn frame, and the events that hook into them.
+// The steps of a drawn frame, and the events that hook into them.
 public sealed partial class Show
 {
     private readonly List<(int Order, Action Draw)> drawers = [];
 
-    /// Step 2: the window looks for new sizes, focus and the close button.
+    /// <summary>Step 2: the window looks for new sizes, focus and the close button.</summary>
     public event Action? ReadWindow;
 
-    /// Step 3: touches become events of the canvas, so that a tap reaches this frame's match.
+    /// <summary>Step 3: touches become events of the canvas, so that a tap reaches this frame's match.</summary>
     public event Action? ReadPointers;
 
-    /// Step 4: the application advances the match here and nowhere else.
+    /// <summary>Step 4: the application advances the match here and nowhere else.</summary>
     public event Action? BeforeUpdate;
 
-    /// Step 6, after routines and tweens: animators and particles.
+    /// <summary>Step 6, after routines and tweens: animators and particles.</summary>
     public event Action? Animate;
 
-    /// Step 7, after the late updates: visibility checks.
+    /// <summary>Step 7, after the late updates: visibility checks.</summary>
     public event Action? Cull;
 
-    /// Step 8: canvas layout, just before drawing.
+    /// <summary>Step 8: canvas layout, just before drawing.</summary>
     public event Action? Layout;
 
-    /// After drawing, when the frame's last routines have run and destroyed objects are gone.
+    /// <summary>After drawing, when the frame's last routines have run and destroyed objects are gone.</summary>
     public event Action? AfterFrame;
 
-    /// False while frames are stepped by hand. Their pictures must not depend on the machine's speed, so no work is put off then.
+    /// <summary>False while frames are stepped by hand: then no work is put off, or pictures would depend on the machine's speed.</summary>
     internal bool IsInRealTime { get; private set; }
 
-    /// While true, frames are not drawn, but the game still sees its screen: the layout stays, and work can be ordered ahead.
+    /// <summary>While true, nothing is drawn, but the game still sees its screen: layout stays, and work can be ordered ahead.</summary>
     public bool SkipsDrawing { get; set; }
 
-    /// While true, a minimised game runs on without drawing, because others play with it. Otherwise it stands still.
+    /// <summary>While true, a minimised game runs on without drawing, because others play with it. Otherwise it stands still.</summary>
     public bool RunsMinimized { get; set; }
 
-    /// Adds a callback that draws every frame, lowest order first: the world is 0, canvases are above it.
+    /// <summary>Adds a callback that draws every frame, lowest order first: the world is 0, canvases are above it.</summary>
     public void AddDrawer(int order, Action draw)
     {
         var at = drawers.FindIndex(other => other.Order > order);
         drawers.Insert(at < 0 ? drawers.Count : at, (order, draw));
     }
 
+    /// <summary>
     /// Runs frames until the show quits; a termination signal counts as closing the window. `begin` is the program's first step.
     /// Only Run installs the synchronization context: with frames stepped by hand, a test runner would wait for ever for its own
     /// continuations in the show's queue.
+    /// </summary>
     public void Run(Action? begin = null)
     {
         var before = SynchronizationContext.Current;
@@ -75,10 +77,10 @@ public sealed partial class Show
         }
     }
 
-    /// Runs one drawn frame that took `seconds` of real time. The application relies on the order of its steps.
+    /// <summary>Runs one drawn frame that took `seconds` of real time. The application relies on the order of its steps.</summary>
     public void Frame(double seconds) => Frame(seconds, building: 0);
 
-    /// `building` is the part of those seconds spent on building scenes. Returns that time for the next frame.
+    /// <summary>`building` is the part of those seconds spent on building scenes. Returns that time for the next frame.</summary>
     private double Frame(double seconds, double building)
     {
         Enter();

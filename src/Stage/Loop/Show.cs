@@ -1,12 +1,14 @@
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// The running application: one window (none in tests), one main thread, and all of the stage's services. Code on that thread
 /// reaches them through the static properties: Show.Clock, Show.Scenes, Show.Tweens.
+/// </summary>
 public sealed partial class Show : IDisposable
 {
     [ThreadStatic] private static Show? current;
 
-    /// On threads that the show started, only its log can be reached.
+    /// <summary>On threads that the show started, only its log can be reached.</summary>
     private static readonly AsyncLocal<Show?> origin = new();
 
     private readonly MainThread mainThread;
@@ -29,7 +31,7 @@ public sealed partial class Show : IDisposable
     private readonly Pointers pointers = new();
     private readonly Canvases canvases = new();
 
-    /// Without a data folder its files live in memory and end with it.
+    /// <summary>Without a data folder its files live in memory and end with it.</summary>
     public Show(string? dataFolder = null) : this(dataFolder is null ? new MemoryDisk() : new FolderDisk(dataFolder).Claim())
     {
     }
@@ -73,7 +75,7 @@ public sealed partial class Show : IDisposable
     public static Pointers Pointers => Current.pointers;
     public static Canvases Canvases => Current.canvases;
 
-    /// Null in a show without a window.
+    /// <summary>Null in a show without a window.</summary>
     public IScreen? Screen { get; set; }
 
     public void Dispose()

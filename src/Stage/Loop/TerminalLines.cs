@@ -1,11 +1,11 @@
 namespace Cairnfall.Stage;
 
-/// Lines on the terminal that started the program, or in the file that stands in for it.
+/// <summary>Lines on the terminal that started the program, or in the file that stands in for it.</summary>
 public static class TerminalLines
 {
     extension(TextWriter terminal)
     {
-        /// False if the terminal has been closed or the file's disk is full. Neither may end the game, so every line goes this way.
+        /// <summary>False if the terminal is closed or the file's disk is full. Neither may end the game, so all lines use this.</summary>
         public bool TryWriteLine(string line)
         {
             try

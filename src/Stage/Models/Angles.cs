@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Rotations and angles in the stage's space: y up, z forward, x right, degrees.
+/// <summary>Rotations and angles in the stage's space: y up, z forward, x right, degrees.</summary>
 public static class Angles
 {
     public static float Radians(float degrees) => degrees * (MathF.PI / 180);
     public static float Degrees(float radians) => radians * (180 / MathF.PI);
 
-    /// Rotates about z first, then x, then y.
+    /// <summary>Rotates about z first, then x, then y.</summary>
     public static Quaternion Euler(float x, float y, float z)
         => Quaternion.CreateFromYawPitchRoll(Radians(y), Radians(x), Radians(z));
 
-    /// A rotation that looks along the direction; identity for a near-zero direction.
+    /// <summary>A rotation that looks along the direction; identity for a near-zero direction.</summary>
     public static Quaternion Look(Vector3 direction, Vector3? up = null)
     {
         if (direction.LengthSquared() < 1e-10f)
@@ -27,7 +27,7 @@ public static class Angles
             right.X, right.Y, right.Z, 0, top.X, top.Y, top.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
     }
 
-    /// 0 to 180; 0 for a zero vector.
+    /// <summary>0 to 180; 0 for a zero vector.</summary>
     public static float Between(Vector3 a, Vector3 b)
     {
         var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
@@ -37,6 +37,6 @@ public static class Angles
     public static float Between(Quaternion a, Quaternion b)
         => Degrees(2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(a, b)), 0, 1)));
 
-    /// Takes the shortest arc; t is clamped to 0..1.
+    /// <summary>Takes the shortest arc; t is clamped to 0..1.</summary>
     public static Quaternion Slerp(Quaternion a, Quaternion b, float t) => Quaternion.Slerp(a, b, Math.Clamp(t, 0, 1));
 }

@@ -1,7 +1,9 @@
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// Plays a table of motions on the figure of the same object, driven by triggers, booleans and floats. It runs on scaled time;
 /// disabling it freezes the pose, and reactivating its object resets it.
+/// </summary>
 public sealed class Animator : Behaviour
 {
     private readonly Dictionary<string, float> floats = [];
@@ -23,7 +25,7 @@ public sealed class Animator : Behaviour
 
     public MotionTable Table { get; }
 
-    /// The trigger stays set until a motion uses it or ResetTrigger is called.
+    /// <summary>The trigger stays set until a motion uses it or ResetTrigger is called.</summary>
     public void SetTrigger(string name) => triggers.Add(name);
     public void ResetTrigger(string name) => triggers.Remove(name);
     public bool HasTrigger(string name) => triggers.Contains(name);
@@ -40,22 +42,22 @@ public sealed class Animator : Behaviour
     public void SetFloat(string name, float value) => floats[name] = value;
     public float GetFloat(string name) => floats.GetValueOrDefault(name);
 
-    /// The weight of a layer above the first, 0 to 1.
+    /// <summary>The weight of a layer above the first, 0 to 1.</summary>
     public void SetLayerWeight(int layer, float weight) => players[layer].Weight = Math.Clamp(weight, 0, 1);
     public float GetLayerWeight(int layer) => players[layer].Weight;
 
-    /// The name of the layer's current motion.
+    /// <summary>The name of the layer's current motion.</summary>
     public string Playing(int layer = 0) => players[layer].Motion.Name;
 
-    /// Shows one moment of a motion in the next frame, without blending: for pictures and menus.
+    /// <summary>Shows one moment of a motion in the next frame, without blending: for pictures and menus.</summary>
     public void JumpTo(string motion, float seconds, int layer = 0) => players[layer].Jump(motion, seconds);
 
-    /// Freezes the animation for some seconds, as for a hit stop.
+    /// <summary>Freezes the animation for some seconds, as for a hit stop.</summary>
     public void Hold(float seconds) => held = MathF.Max(held, seconds);
 
     internal void Use(string trigger) => used.Add(trigger);
 
-    /// Poses the figure of an object that never wakes: for stills.
+    /// <summary>Poses the figure of an object that never wakes: for stills.</summary>
     internal void StrikePose()
     {
         figure ??= Object.Get<SkinnedRenderer>();

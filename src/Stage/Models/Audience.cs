@@ -2,27 +2,29 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// Makes a figure play to a viewer above it, as actors do, on top of every pose: it leans away from the viewer, which shows more
 /// than the top of the head, and the head turns to the viewer and keeps its chin up.
+/// </summary>
 public sealed class Audience(int head)
 {
-    /// The level way to the viewer, in the figure's space.
+    /// <summary>The level way to the viewer, in the figure's space.</summary>
     public Vector3 Way { get; set; } = Vector3.UnitZ;
 
-    /// 0 leaves the pose as it is.
+    /// <summary>0 leaves the pose as it is.</summary>
     public float Strength { get; set; } = 1;
 
     // Degrees by which the whole body leans away from the viewer, and by how much more the head does.
     public float BodyLean { get; init; }
     public float HeadLean { get; init; }
 
-    /// Degrees by which the head turns about the upright axis.
+    /// <summary>Degrees by which the head turns about the upright axis.</summary>
     public float Turn { get; set; }
 
-    /// The least and the most degrees by which the face looks up.
+    /// <summary>The least and the most degrees by which the face looks up.</summary>
     public (float Least, float Most) Chin { get; set; } = (-90, 90);
 
-    /// The rotation of something that leans away from the viewer by `degrees`.
+    /// <summary>The rotation of something that leans away from the viewer by `degrees`.</summary>
     public Quaternion Lean(float degrees) => About(Vector3.Cross(Way, Vector3.UnitY), degrees);
 
     internal void Apply(BoneTree bones, Span<Matrix4x4> places)

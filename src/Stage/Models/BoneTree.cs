@@ -3,8 +3,10 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// The bones of a figure, read from text with one a line: name, parent (or -), offset from the parent. Parents come first.
 /// The names of bones on the left and right side end in L and R; the right side is at positive x.
+/// </summary>
 public sealed class BoneTree
 {
     private readonly string text;
@@ -29,10 +31,10 @@ public sealed class BoneTree
     internal int[] Parents { get; }
     internal Vector3[] Offsets { get; }
 
-    /// Each joint's position in the model, in the rest pose.
+    /// <summary>Each joint's position in the model, in the rest pose.</summary>
     internal Vector3[] Rest { get; }
 
-    /// These bones and some more. A pose of this tree becomes one of the new tree through Pose.With.
+    /// <summary>These bones and some more. A pose of this tree becomes one of the new tree through Pose.With.</summary>
     public BoneTree With(string more) => new(text + '\n' + more);
 
     public bool Has(string name) => Array.IndexOf(names, name) >= 0;
@@ -50,7 +52,7 @@ public sealed class BoneTree
 
     private static float ReadNumber(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 
-    /// Computes each bone's matrix in model space for a pose.
+    /// <summary>Computes each bone's matrix in model space for a pose.</summary>
     internal void Solve(Pose pose, Span<Matrix4x4> places)
     {
         for (var i = 0; i < Count; i++)
@@ -62,7 +64,7 @@ public sealed class BoneTree
         }
     }
 
-    /// Turns a bone about its joint, with everything that hangs on it.
+    /// <summary>Turns a bone about its joint, with everything that hangs on it.</summary>
     internal void Turn(Span<Matrix4x4> places, int joint, Quaternion turn)
     {
         var pivot = places[joint].Translation;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A ball on a bone that a figure stands or rolls on. A pose that would push it into the ground lifts the whole figure instead.
+/// <summary>A ball on a bone that a figure stands or rolls on. A pose that pushes it into the ground lifts the figure instead.</summary>
 public sealed class Footing(int bone, Vector3 middle, float radius)
 {
-    /// How deep the ball is below the figure's feet, in the figure's units; negative above them.
+    /// <summary>How deep the ball is below the figure's feet, in the figure's units; negative above them.</summary>
     internal float Depth(ReadOnlySpan<Matrix4x4> places)
     {
         ref readonly var place = ref places[bone];

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Chooses and plays the motions of one layer.
+/// <summary>Chooses and plays the motions of one layer.</summary>
 internal sealed class LayerPlayer
 {
     private readonly Animator animator;
@@ -60,7 +60,7 @@ internal sealed class LayerPlayer
             into.MixBone(bone, into, pose, Weight);
     }
 
-    /// A float that grew for days would be too coarse for a frame. From its second round on, a loop stays in that round.
+    /// <summary>A float that grew for days would be too coarse for a frame. From its second round on, a loop stays in that round.</summary>
     private void StayExact()
     {
         var length = Motion.Clip.Length;
@@ -90,7 +90,7 @@ internal sealed class LayerPlayer
         return next.IsUrgent || !HoldsFigure || time >= Motion.Busy * Motion.Clip.Length;
     }
 
-    /// The motion to play when no triggered motion is running.
+    /// <summary>The motion to play when no triggered motion is running.</summary>
     private Motion Ground()
     {
         foreach (var motion in motions)

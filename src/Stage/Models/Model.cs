@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// The mesh of a figure or prop: its sculpting code, and its bones if it moves. It is sculpted on first use, once per quality
 /// level, and shared by all its renderers.
+/// </summary>
 public sealed class Model
 {
-    /// Mesh detail by quality level. The first two are hard to tell apart in a match.
+    /// <summary>Mesh detail by quality level. The first two are hard to tell apart in a match.</summary>
     private static readonly float[] Roundness = [0.36f, 0.62f, 1];
 
-    /// The usual scale of a particle.
+    /// <summary>Particles are usually shown at this scale, so they need fewer sides.</summary>
     private const float ParticleSize = 0.3f;
 
     private readonly Lazy<Shape>[] shapes;
@@ -28,7 +30,7 @@ public sealed class Model
         }))];
     }
 
-    /// A surface made by hand, the same at every quality.
+    /// <summary>A surface made by hand, the same at every quality.</summary>
     public Model(string name, Shape shape)
     {
         Name = name;
@@ -40,44 +42,44 @@ public sealed class Model
 
     public bool HasOutline { get; init; } = true;
 
-    /// It fills much of the screen, so even the lowest quality draws it as round as the middle one.
+    /// <summary>It fills much of the screen, so even the lowest quality draws it as round as the middle one.</summary>
     public bool IsLarge { get; init; }
 
-    /// It can hurt, be taken or shut a room, so even the lowest quality outlines it and keeps it round.
+    /// <summary>It can hurt, be taken or shut a room, so even the lowest quality outlines it and keeps it round.</summary>
     public bool StandsOut { get; init; }
 
-    /// It is drawn far smaller than it is sculpted, and by the hundred, so the lower qualities make it plain even if it stands out.
+    /// <summary>It is drawn small and by the hundred, so the lower qualities make it plain even if it stands out.</summary>
     public bool IsParticle { get; init; }
     public bool CastsShadow { get; init; } = true;
 
-    /// Whether it gets a blob shadow on quality levels without real shadows.
+    /// <summary>Whether it gets a blob shadow on quality levels without real shadows.</summary>
     public bool HasSpot { get; init; } = true;
 
-    /// A floor: it is drawn after the props, and after floors that were laid later, so that hidden parts cost no shading.
+    /// <summary>A floor is drawn after the props, and after floors that were laid later, so that hidden parts cost no shading.</summary>
     public bool IsFloor { get; init; }
 
-    /// Flat and part of the ground: marks and shadows lie on top of it. It must have no outline and cast no shadow.
+    /// <summary>Flat and part of the ground: marks and shadows lie on top of it. It must have no outline and cast no shadow.</summary>
     public bool IsInlay { get; init; }
 
-    /// How far the wind bends it, per unit of height.
+    /// <summary>How far the wind bends it, per unit of height.</summary>
     public float Sway { get; init; }
 
-    /// The centre (relative to the joint) and radius of a bone's geometry; the radius is 0 for a bone without any.
+    /// <summary>The centre (relative to the joint) and radius of a bone's geometry; the radius is 0 for a bone without any.</summary>
     internal (Vector3 Middle, float Radius) PartOf(int bone) => (parts ??= MeasureParts())[bone];
 
-    /// The lowest-detail shape, which is enough for bounds.
+    /// <summary>The lowest-detail shape, which is enough for bounds.</summary>
     internal Shape Rough => shapes[0].Value;
 
     public Shape At(int quality) => shapes[quality].Value;
 
-    /// Has the finest mesh sculpted on the worker thread, so that a close-up shows it in its first frame.
+    /// <summary>Has the finest mesh sculpted on the worker thread, so that a close-up shows it in its first frame.</summary>
     public void SculptAhead()
     {
         if (Show.Current.Screen is DesktopWindow)
             IsReady(StillStore.Quality);
     }
 
-    /// False while the model is being sculpted on the worker thread; its renderers are not drawn until then.
+    /// <summary>False while the model is being sculpted on the worker thread; its renderers are not drawn until then.</summary>
     internal bool IsReady(int quality)
     {
         if (shapes[0].IsValueCreated && shapes[quality].IsValueCreated)

@@ -1,32 +1,34 @@
 namespace Cairnfall.Stage;
 
-/// An animation state and its condition. A motion with neither Trigger nor While is the layer's default.
+/// <summary>An animation state and its condition. A motion with neither Trigger nor While is the layer's default.</summary>
 public sealed record Motion(string Name, PoseClip Clip)
 {
-    /// The trigger that starts it; it then ends by itself or stays in its last pose.
+    /// <summary>The trigger that starts it; it then ends by itself or stays in its last pose.</summary>
     public string? Trigger { get; init; }
 
-    /// Plays while this boolean is set and no triggered motion is running.
+    /// <summary>Plays while this boolean is set and no triggered motion is running.</summary>
     public string? While { get; init; }
 
-    /// The float parameter that scales the clip's speed (0 counts as 1), and the value at which it plays at normal speed.
+    /// <summary>The float parameter that scales the clip's speed; 0 counts as 1.</summary>
     public string? Speed { get; init; }
+
+    /// <summary>The value of the Speed parameter at which the clip plays at normal speed.</summary>
     public float Pace { get; init; } = 1;
 
-    /// The clip runs backwards while this boolean is set.
+    /// <summary>The clip runs backwards while this boolean is set.</summary>
     public string? Reverse { get; init; }
 
-    /// Seconds of the crossfade from the previous pose.
+    /// <summary>Seconds of the crossfade from the previous pose.</summary>
     public float Fade { get; init; } = 0.1f;
 
-    /// The share of the clip during which only urgent motions may interrupt; other triggers wait.
+    /// <summary>The share of the clip during which only urgent motions may interrupt; other triggers wait.</summary>
     public float Busy { get; init; }
     public bool IsUrgent { get; init; }
 
-    /// Keeps its last pose until something else is triggered.
+    /// <summary>Keeps its last pose until something else is triggered.</summary>
     public bool Stays { get; init; }
 
-    /// Only a motion with Wakes may follow, as after death or sleep.
+    /// <summary>Only a motion with Wakes may follow, as after death or sleep.</summary>
     public bool IsFinal { get; init; }
     public bool Wakes { get; init; }
 }

@@ -2,29 +2,29 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A layer of mutually exclusive motions. The first layer moves the whole body; higher ones override the bones they name, by their weight.
+/// <summary>Mutually exclusive motions. The first layer moves the whole body; higher ones override their bones by their weight.</summary>
 public sealed class MotionLayer(string name, string[]? bones, params Motion[] motions)
 {
     public string Name => name;
 
-    /// Null means all bones.
+    /// <summary>Null means all bones.</summary>
     public string[]? Bones => bones;
 
-    /// Earlier motions have priority.
+    /// <summary>Earlier motions have priority.</summary>
     public Motion[] Motions => motions;
 }
 
-/// Turns a bone by a float parameter times these degrees, on top of every motion.
+/// <summary>Turns a bone by a float parameter times these degrees, on top of every motion.</summary>
 public sealed record Twist(string Parameter, string Bone, Vector3 Degrees);
 
-/// The animation layers of the figures that share a bone tree.
+/// <summary>The animation layers of the figures that share a bone tree.</summary>
 public sealed class MotionTable(BoneTree bones, params MotionLayer[] layers)
 {
     public BoneTree Bones => bones;
     public MotionLayer[] Layers => layers;
     public Twist[] Twists { get; init; } = [];
 
-    /// A copy with some clips replaced, by motion name, for another kind on the same bones.
+    /// <summary>A copy with some clips replaced, by motion name, for another kind on the same bones.</summary>
     public MotionTable With(params (string Motion, PoseClip Clip)[] changes)
     {
         return new MotionTable(bones,

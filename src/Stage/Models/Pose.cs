@@ -2,9 +2,11 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// How every bone is turned, shifted and stretched.
 /// As text: "armR -40 0 10; hips@ 0 .05 0; flame* 1 2 1": degrees, with @ a shift, with * a size. What is not named rests.
 /// Facing forward (+z): negative x lifts an arm or leg forward, positive x bends a knee; z spreads the right side outward.
+/// </summary>
 public sealed class Pose
 {
     internal readonly Vector3[] Turns, Shifts, Sizes;
@@ -26,10 +28,10 @@ public sealed class Pose
         return pose;
     }
 
-    /// A copy of this pose with some bones replaced.
+    /// <summary>A copy of this pose with some bones replaced.</summary>
     public Pose But(string text) => With(tree, text);
 
-    /// The same, also on a tree that extends this pose's own.
+    /// <summary>A copy with some bones replaced, on this pose's bone tree or on one that extends it.</summary>
     public Pose With(BoneTree bones, string text)
     {
         var pose = new Pose(bones);
@@ -38,7 +40,7 @@ public sealed class Pose
         return pose;
     }
 
-    /// Exchanges left and right, so that a walk needs only the poses of one step.
+    /// <summary>Exchanges left and right, so that a walk needs only the poses of one step.</summary>
     public Pose Mirror(BoneTree bones)
     {
         var mirrored = new Pose(bones);
@@ -59,14 +61,14 @@ public sealed class Pose
         other.Sizes.CopyTo(Sizes, 0);
     }
 
-    /// Removes whole turns, so that blending out of a somersault does not roll back.
+    /// <summary>Removes whole turns, so that blending out of a somersault does not roll back.</summary>
     internal void Unwind()
     {
         foreach (ref var turn in Turns.AsSpan())
             turn -= new Vector3(MathF.Round(turn.X / 360), MathF.Round(turn.Y / 360), MathF.Round(turn.Z / 360)) * 360;
     }
 
-    /// Sets this pose to the blend of two: `from` at share 0, `to` at 1.
+    /// <summary>Sets this pose to the blend of two: `from` at share 0, `to` at 1.</summary>
     internal void Mix(Pose from, Pose to, float share)
     {
         for (var i = 0; i < Turns.Length; i++)

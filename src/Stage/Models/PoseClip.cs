@@ -1,12 +1,12 @@
 namespace Cairnfall.Stage;
 
-/// Key poses at their seconds. A loop returns to its first pose at its end, any other clip stays in its last one.
+/// <summary>Key poses at their seconds. A loop returns to its first pose at its end, any other clip stays in its last one.</summary>
 public sealed class PoseClip(float length, bool loops, params (float Time, Pose Pose)[] keys)
 {
     public float Length => length;
     public bool Loops => loops;
 
-    /// A clip that is only one pose.
+    /// <summary>A clip that is only one pose.</summary>
     public static PoseClip Still(Pose pose) => new(1, true, (0, pose));
 
     internal void Sample(float time, Pose into)
@@ -21,6 +21,6 @@ public sealed class PoseClip(float length, bool loops, params (float Time, Pose 
         into.Mix(from.Pose, to.Item2, share * share * (3 - 2 * share));
     }
 
-    /// Wraps the time into the clip, also when it is negative.
+    /// <summary>Wraps the time into the clip, also when it is negative.</summary>
     private float Repeat(float time) => time - MathF.Floor(time / length) * length;
 }

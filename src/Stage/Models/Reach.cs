@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Inverse kinematics: bends the two joints above a hand or foot until it touches a point on another bone of the same figure.
+/// <summary>Inverse kinematics: bends the two joints above a hand or foot until it touches a point on another bone.</summary>
 public sealed class Reach(int end, int holder, Vector3 point)
 {
     private const int Rounds = 4;
 
-    /// 0 leaves the end where the pose has it; 1 brings it to the point, or as near as the limb is long.
+    /// <summary>0 leaves the end where the pose has it; 1 brings it to the point, or as near as the limb is long.</summary>
     public float PositionWeight { get; set; }
 
-    /// 1 turns the end like the holder.
+    /// <summary>1 turns the end like the holder.</summary>
     public float RotationWeight { get; set; }
 
-    /// 1 turns the end about the upright axis until it faces the point: for a head.
+    /// <summary>1 turns the end about the upright axis until it faces the point: for a head.</summary>
     public float LookWeight { get; set; }
 
     internal void Apply(BoneTree bones, Span<Matrix4x4> places)
@@ -30,7 +30,7 @@ public sealed class Reach(int end, int holder, Vector3 point)
         bones.Turn(places, end, Angles.Slerp(Quaternion.Identity, Arc(facing with { Y = 0 }, wanted with { Y = 0 }), LookWeight));
     }
 
-    /// Cyclic coordinate descent: each joint in turn points the end at the target.
+    /// <summary>Cyclic coordinate descent: each joint in turn points the end at the target.</summary>
     private void Bend(BoneTree bones, Span<Matrix4x4> places, Vector3 target)
     {
         var elbow = bones.Parents[end];

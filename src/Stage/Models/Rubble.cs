@@ -2,30 +2,32 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Settings of how a figure falls to pieces. Bones are given by name.
+/// <summary>Settings of how a figure falls to pieces. Bones are given by name.</summary>
 public sealed record Crumbling
 {
-    /// The bone that hangs in the air for a moment, looks down, and falls.
+    /// <summary>The bone that hangs in the air for a moment, looks down, and falls.</summary>
     public string? Last { get; init; }
 
-    /// The bone that sails down, like cloth.
+    /// <summary>The bone that sails down, like cloth.</summary>
     public string? Light { get; init; }
 
-    /// The bone that vanishes at once, like a flame.
+    /// <summary>The bone that vanishes at once, like a flame.</summary>
     public string? Out { get; init; }
 
-    /// The speed at which the pieces fly apart, in units per second.
+    /// <summary>The speed at which the pieces fly apart, in units per second.</summary>
     public float Force { get; init; } = 1.6f;
 
-    /// Seconds that the figure plays its fall before it is broken apart. The pieces lie that much shorter.
+    /// <summary>Seconds that the figure plays its fall before it is broken apart. The pieces lie that much shorter.</summary>
     public float After { get; init; }
 }
 
+/// <summary>
 /// The pieces of a figure that has fallen apart: each bone flies by itself, bounces, lies still and is gone. Over water it sinks, and
 /// above the clouds it falls on.
+/// </summary>
 internal sealed class Rubble(BoneTree bones, Model model)
 {
-    /// For a figure 2 units tall; units and seconds.
+    /// <summary>For a figure 2 units tall; units and seconds.</summary>
     private const float Gravity = 17, Bounce = 0.36f, Hesitation = 0.3f, LiesUntil = 1.2f, GoneAt = 1.7f, Vanishing = 0.16f,
         Sinking = 0.9f, SinksFor = 0.5f, FallsFor = 0.8f;
 
@@ -35,10 +37,10 @@ internal sealed class Rubble(BoneTree bones, Model model)
 
     public bool IsLoose { get; private set; }
 
-    /// Raised with the place in the world at which a piece dips into water.
+    /// <summary>Raised with the place in the world at which a piece dips into water.</summary>
     public event Action<Vector3>? Sank;
 
-    /// Starts from the figure's current pose. The push is in the figure's space.
+    /// <summary>Starts from the figure's current pose. The push is in the figure's space.</summary>
     public void Begin(ReadOnlySpan<Matrix4x4> places, Crumbling way, Vector3 push)
     {
         time = 0;
@@ -63,7 +65,7 @@ internal sealed class Rubble(BoneTree bones, Model model)
 
     public void End() => IsLoose = false;
 
-    /// Bones without geometry stay with their parent. The figure's own place in the world tells where there is water.
+    /// <summary>Bones without geometry stay with their parent. The figure's own place in the world tells where there is water.</summary>
     public void Advance(float seconds, Span<Matrix4x4> places, in Matrix4x4 world)
     {
         time += seconds;
@@ -136,13 +138,13 @@ internal sealed class Rubble(BoneTree bones, Model model)
 
     private struct Piece
     {
-        /// In the bone's own space.
+        /// <summary>In the bone's own space.</summary>
         public Vector3 Middle;
         public Vector3 Size, Place, Velocity, Axis;
         public Quaternion Turn;
         public float Radius, Spin, Waits, Lightness, GoneAt;
 
-        /// What the piece has fallen into; null above firm ground.
+        /// <summary>What the piece has fallen into; null above firm ground.</summary>
         public GroundOpening? Opening;
     }
 }

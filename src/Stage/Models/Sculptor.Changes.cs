@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// Modifiers of parts: each applies to the parts made inside its callback.
+// Modifiers of parts: each applies to the parts made inside its callback.
 public sealed partial class Sculptor
 {
     private Span<Vertex> Since(int first) => CollectionsMarshal.AsSpan(corners)[first..];
 
-    /// Makes the parts of the right side and their mirror picture, on the bones whose names end in L instead of R.
+    /// <summary>Makes the parts of the right side and their mirror picture, on the bones whose names end in L instead of R.</summary>
     public Sculptor Both(Action<Sculptor> right)
     {
         var first = corners.Count;
@@ -32,7 +32,7 @@ public sealed partial class Sculptor
         SecondBone = bones?.Opposite(corner.SecondBone) ?? corner.SecondBone,
     };
 
-    /// Flat shading, for rocks, blades and crystals.
+    /// <summary>Flat shading, for rocks, blades and crystals.</summary>
     public Sculptor Carved(Action<Sculptor> parts)
     {
         var first = corners.Count;
@@ -46,7 +46,7 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// Moves every point of the parts. `bend` gets and returns a position relative to the bone's joint.
+    /// <summary>Moves every point of the parts. `bend` gets and returns a position relative to the bone's joint.</summary>
     public Sculptor Bent(Action<Sculptor> parts, Func<Vector3, Vector3> bend)
     {
         var first = corners.Count;
@@ -59,7 +59,7 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// Skins the parts to two bones; `weight` gives the second one's share, 0 to 1, for a position relative to the first one's joint.
+    /// <summary>Skins the parts to two bones. `weight`: the second's share, 0 to 1, at a position relative to the first's joint.</summary>
     public Sculptor Between(string second, Func<Vector3, float> weight, Action<Sculptor> parts)
     {
         var first = corners.Count;
@@ -72,14 +72,14 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// Makes `parts` at higher quality levels and `rough` at the lowest.
+    /// <summary>Makes `parts` at higher quality levels and `rough` at the lowest.</summary>
     public Sculptor Fine(Action<Sculptor> parts, Action<Sculptor>? rough = null)
     {
         (roundness < 0.5f ? rough : parts)?.Invoke(this);
         return this;
     }
 
-    /// Parts without an outline, as if painted on: eyes, brows, buttons.
+    /// <summary>Parts without an outline, as if painted on: eyes, brows, buttons.</summary>
     public Sculptor Painted(Action<Sculptor> parts)
     {
         var first = corners.Count;
@@ -89,7 +89,7 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// Welds equal vertices and builds the indexed shape.
+    /// <summary>Welds equal vertices and builds the indexed shape.</summary>
     public Shape Finish()
     {
         var soft = new Dictionary<(Vector3, byte), Vector3>();

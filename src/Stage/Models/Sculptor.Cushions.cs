@@ -5,8 +5,10 @@ namespace Cairnfall.Stage;
 
 public sealed partial class Sculptor
 {
+    /// <summary>
     /// An upright contour, inflated to both sides: hearts, shields, stars. The contour runs clockwise as seen along +z, and the place
     /// must see all of it. `flatness` 1 is a round cushion; 4 is a plate with a round edge.
+    /// </summary>
     public Sculptor Cushion(ReadOnlySpan<Vector2> contour, float depth, float flatness = 1, int rings = 5)
     {
         var (low, high) = (float.MaxValue, float.MinValue);

@@ -11,7 +11,7 @@ public sealed partial class Sculptor
         (Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY), (-Vector3.UnitZ, Vector3.UnitY, Vector3.UnitX),
     ];
 
-    /// Rounded box around the place. Taper: size of the top against the foot. Round edges catch the light and close the outline.
+    /// <summary>A box around the place. `taper`: size of the top against the foot. Round edges catch light and close the outline.</summary>
     public Sculptor Box(float width, float height, float depth, float edge = 0.05f, float taper = 1, int steps = 1)
     {
         steps = roundness < 0.5f ? 0 : roundness < 0.7f ? 1 : steps;
@@ -47,7 +47,7 @@ public sealed partial class Sculptor
         }
     }
 
-    /// Turned on a lathe about the upright axis, from (radius, height) points, bottom to top.
+    /// <summary>Turned on a lathe about the upright axis, from (radius, height) points, bottom to top.</summary>
     public Sculptor Lathe(int sides, params ReadOnlySpan<(float Radius, float Height)> outline)
     {
         var widest = 0f;
@@ -92,7 +92,7 @@ public sealed partial class Sculptor
         }
     }
 
-    /// A ball, or a slice of it: from 0 (bottom) to 1 (top).
+    /// <summary>A ball, or a slice of it: from 0 (bottom) to 1 (top).</summary>
     public Sculptor Ball(float radius, int sides = 10, int rings = 6, float from = 0, float to = 1)
     {
         var fewest = Math.Max(FewestSides, (int)(FewestSides - 0.5f + radius * size.X * scale * SidesPerBallRadius));
@@ -107,12 +107,12 @@ public sealed partial class Sculptor
         return Revolve(sides, fewest, outline);
     }
 
-    /// Hangs down from the place: an arm, a leg, a finger.
+    /// <summary>Hangs down from the place: an arm, a leg, a finger.</summary>
     public Sculptor Limb(float top, float bottom, float length, int sides = 8) => Lathe(sides,
         (0, -length - bottom * 0.7f), (bottom * 0.7f, -length - bottom * 0.5f), (bottom, -length), ((top + bottom) / 2, -length / 2),
         (top, 0), (top * 0.7f, top * 0.6f), (0, top * 0.85f));
 
-    /// Lies flat: a belt, a collar, a hat's brim.
+    /// <summary>Lies flat: a belt, a collar, a hat's brim.</summary>
     public Sculptor Ring(float radius, float thickness, int sides = 14)
     {
         Span<(float, float)> outline = stackalloc (float, float)[7];
@@ -124,11 +124,11 @@ public sealed partial class Sculptor
         return Lathe(sides, outline);
     }
 
-    /// From the base at the place to a tip above it: horns, hair, blades of grass, fangs.
+    /// <summary>From the base at the place to a tip above it: horns, hair, blades of grass, fangs.</summary>
     public Sculptor Spike(float radius, float length, int sides = 6)
         => Lathe(sides, (0, -radius * 0.8f), (radius, 0), (radius * 0.62f, length * 0.55f), (0, length));
 
-    /// One flat triangle; heights say how light each corner is.
+    /// <summary>One flat triangle; heights say how light each corner is.</summary>
     public Sculptor Triangle(Vector3 a, Vector3 b, Vector3 c, float heightA = 1, float heightB = 1, float heightC = 1)
     {
         var normal = Vector3.Cross(b - a, c - a);

@@ -4,10 +4,10 @@ namespace Cairnfall.Stage;
 
 public sealed partial class Sculptor
 {
-    /// Rings between two points of a tube's path, at full roundness.
+    /// <summary>Rings between two points of a tube's path, at full roundness.</summary>
     private const int RingsPerStretch = 3;
 
-    /// A smooth tube through the points, closed at both ends: horns, roots, branches, tails. It begins in the foot colour.
+    /// <summary>A smooth tube through the points, closed at both ends: horns, roots, branches. It begins in the foot colour.</summary>
     public Sculptor Tube(int sides, params ReadOnlySpan<(float X, float Y, float Z, float Radius)> path)
     {
         sides = Rounded(sides, Math.Min(sides, 4));
@@ -38,7 +38,7 @@ public sealed partial class Sculptor
         }
     }
 
-    /// Each ring takes its sideways direction from the one before, so the tube never twists.
+    /// <summary>Each ring takes its sideways direction from the one before, so the tube never twists.</summary>
     private static List<TubeRing> RingsAlong(ReadOnlySpan<(float X, float Y, float Z, float Radius)> path, int steps)
     {
         const float cap = 0.6f, near = 0.01f;
@@ -58,7 +58,7 @@ public sealed partial class Sculptor
         return rings;
     }
 
-    /// Catmull-Rom; whole numbers are the points of the path.
+    /// <summary>Catmull-Rom; whole numbers are the points of the path.</summary>
     private static Vector4 Spline(ReadOnlySpan<(float X, float Y, float Z, float Radius)> path, float at)
     {
         var index = Math.Clamp((int)at, 0, path.Length - 2);

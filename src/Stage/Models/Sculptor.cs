@@ -2,17 +2,21 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// Builds a mesh from rounded parts. Set the colour (Ink), the bone (On) and the position (At), then add parts:
 /// s.Ink(0x2E77D3).On("chest").At(0, .2f, 0).Ball(.3f). Units and degrees; positions are relative to the bone's joint.
+/// </summary>
 public sealed partial class Sculptor
 {
     private const int LargestByte = 255;
 
+    /// <summary>
     /// At any roundness a lathed part keeps `FewestSides` sides, or `SidesPerRadius` for each unit of its radius if that is more: a wide
     /// hexagon catches the eye.
+    /// </summary>
     private const int FewestSides = 6, SidesPerRadius = 14;
 
-    /// Hedges and trees are hundreds of balls, so balls gain sides more slowly.
+    /// <summary>Hedges and trees are hundreds of balls, so balls gain sides more slowly.</summary>
     private const int SidesPerBallRadius = 7;
 
     private static readonly Vector3 FootShade = new(0.72f, 0.70f, 0.78f);
@@ -27,11 +31,11 @@ public sealed partial class Sculptor
     private Vector3 colour = Vector3.One, foot = Vector3.One;
     private float glow;
 
-    /// `scale` is the one at which the mesh is usually drawn: a small mesh needs fewer sides.
+    /// <summary>`scale` is the one at which the mesh is usually drawn: a small mesh needs fewer sides.</summary>
     public Sculptor(BoneTree? bones = null, float roundness = 1, float scale = 1)
         => (this.bones, this.roundness, this.scale) = (bones, roundness, scale);
 
-    /// Sets the colour of the next parts: 0x2E77D3. They darken towards their foot, as a contact shadow.
+    /// <summary>Sets the colour of the next parts: 0x2E77D3. They darken towards their foot, as a contact shadow.</summary>
     public Sculptor Ink(uint rgb)
     {
         var top = Paint(rgb);
@@ -40,7 +44,7 @@ public sealed partial class Sculptor
 
     public Sculptor Ink(uint rgb, uint footRgb) => Ink(Paint(rgb), Paint(footRgb));
 
-    /// Sets an emissive colour.
+    /// <summary>Sets an emissive colour.</summary>
     public Sculptor Glow(uint rgb, float strength = 1)
     {
         Ink(rgb, rgb);
@@ -54,7 +58,7 @@ public sealed partial class Sculptor
         return At(0, 0, 0);
     }
 
-    /// Sets the position of the next parts and resets Turn and Size.
+    /// <summary>Sets the position of the next parts and resets Turn and Size.</summary>
     public Sculptor At(float x, float y, float z)
     {
         (place, turn, size) = (new Vector3(x, y, z), Vector3.Zero, Vector3.One);
@@ -91,7 +95,7 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// Height: 0 at the foot of the part, 1 at its top.
+    /// <summary>Height: 0 at the foot of the part, 1 at its top.</summary>
     private void Corner(Vector3 position, Vector3 normal, float height)
     {
         var ink = Vector3.Lerp(foot, colour, Math.Clamp(height * 1.25f, 0, 1)) * LargestByte;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A triangle mesh. After changing it call Changed, or the old one is still drawn.
+/// <summary>A triangle mesh. After changing it call Changed, or the old one is still drawn.</summary>
 public sealed class Shape(Vertex[] vertices, ushort[] triangles)
 {
     public Vertex[] Vertices { get; private set; } = vertices;
 
-    /// Three corners each, counter-clockwise if the same coordinates are drawn in a right-handed space.
+    /// <summary>Three corners each, counter-clockwise if the same coordinates are drawn in a right-handed space.</summary>
     public ushort[] Triangles { get; private set; } = triangles;
 
     public Vector3 Centre { get; private set; } = Middle(vertices);

@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// A component of a scene object, attached with SceneObject.Add. Its life cycle: wake (when the object is first active), enabled,
 /// start, an update every frame, disabled, destroyed.
+/// </summary>
 public abstract class Behaviour : IEnds
 {
     private bool enabled = true;
 
-    /// Null only before Add has attached the behaviour.
+    /// <summary>Null only before Add has attached the behaviour.</summary>
     public SceneObject Object { get; internal set; } = null!;
 
     internal bool HasWoken { get; set; }
@@ -27,7 +29,7 @@ public abstract class Behaviour : IEnds
 
     public bool IsDestroyed => Object is null || Object.IsDestroyed;
 
-    /// Runs at once up to its first wait; ends with this behaviour.
+    /// <summary>Runs at once up to its first wait; ends with this behaviour.</summary>
     public Routine StartRoutine(IEnumerable<Wait> steps) => Show.Routines.Start(this, steps);
 
     public void StopRoutines() => Show.Routines.StopAll(this);
@@ -40,6 +42,6 @@ public abstract class Behaviour : IEnds
     protected internal virtual void OnDisabled() { }
     protected internal virtual void OnDestroyed() { }
 
-    /// The objects have been moved by SceneStore.ShiftWorld. A behaviour that stores world positions adds the shift to them.
+    /// <summary>SceneStore.ShiftWorld has moved the objects. A behaviour that stores world positions adds the shift to them.</summary>
     protected internal virtual void OnWorldShifted(Vector3 shift) { }
 }

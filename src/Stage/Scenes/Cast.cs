@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Holds every behaviour of the show, in order of creation, and drives their life cycles.
+/// <summary>Holds every behaviour of the show, in order of creation, and drives their life cycles.</summary>
 internal sealed class Cast(Log log)
 {
     private readonly List<Behaviour> all = [];
@@ -18,7 +18,7 @@ internal sealed class Cast(Log log)
 
     public void Leave(SceneObject gone) => leaving.Add(gone);
 
-    /// Behaviours created in `build` wake only after it returns, so that each can find the others.
+    /// <summary>Behaviours created in `build` wake only after it returns, so that each can find the others.</summary>
     public void Build(Action build)
     {
         var first = asleep.Count;
@@ -38,7 +38,7 @@ internal sealed class Cast(Log log)
         asleep.RemoveRange(first, asleep.Count - first);
     }
 
-    /// Wakes, enables or disables the behaviour to match its flags; deferred during Build.
+    /// <summary>Wakes, enables or disables the behaviour to match its flags; deferred during Build.</summary>
     public void Refresh(Behaviour behaviour)
     {
         if (building > 0)
@@ -75,7 +75,7 @@ internal sealed class Cast(Log log)
         }
     }
 
-    /// Objects that the handlers destroy are removed in the same call.
+    /// <summary>Objects that the handlers destroy are removed in the same call.</summary>
     public void RemoveDestroyed()
     {
         if (leaving.Count == 0)

@@ -2,7 +2,7 @@ namespace Cairnfall.Stage;
 
 public enum ModuleStatus { Loading, Loaded, Failed, Released }
 
-/// A scene loaded additively by reference. It is unloaded when it is released or a Single load replaces all scenes.
+/// <summary>A scene loaded additively by reference. It is unloaded when it is released or a Single load replaces all scenes.</summary>
 public sealed class ModuleScene
 {
     private readonly SceneStore store;
@@ -19,10 +19,10 @@ public sealed class ModuleScene
     public Scene? Scene { get; internal set; }
     public SceneObject? Root { get; internal set; }
 
-    /// Raised when loading has succeeded or failed; never in the frame in which it began.
+    /// <summary>Raised when loading has succeeded or failed; never in the frame in which it began.</summary>
     public event Action<ModuleScene>? Completed;
 
-    /// Raised when the scene is unloaded and its objects are destroyed.
+    /// <summary>Raised when the scene is unloaded and its objects are destroyed.</summary>
     public event Action<ModuleScene>? Gone;
 
     public void Release()

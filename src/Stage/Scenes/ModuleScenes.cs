@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The module scenes of a SceneStore, both waiting and loaded.
+/// <summary>The module scenes of a SceneStore, both waiting and loaded.</summary>
 internal sealed class ModuleScenes(Log log)
 {
     private readonly Queue<ModuleScene> waiting = [];
@@ -27,7 +27,7 @@ internal sealed class ModuleScenes(Log log)
         }
     }
 
-    /// Drops the module whose scene was unloaded.
+    /// <summary>Drops the module whose scene was unloaded.</summary>
     public void Forget(Scene scene)
     {
         var at = standing.FindIndex(module => module.Scene == scene);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// An object's local and world transform. The world transform is cached until it or a parent moves.
+/// <summary>An object's local and world transform. The world transform is cached until it or a parent moves.</summary>
 internal sealed class Place(SceneObject of)
 {
     private Vector3 position;
@@ -11,7 +11,7 @@ internal sealed class Place(SceneObject of)
     private Matrix4x4 world;
     private Quaternion worldRotation;
 
-    /// All children of a stale place are stale, so marking stops at the first stale one.
+    /// <summary>All children of a stale place are stale, so marking stops at the first stale one.</summary>
     private bool stale = true;
 
     public Vector3 Position
@@ -62,7 +62,7 @@ internal sealed class Place(SceneObject of)
         }
     }
 
-    /// Sets position, rotation and scale from the matrix, as far as it can be decomposed.
+    /// <summary>Sets position, rotation and scale from the matrix, as far as it can be decomposed.</summary>
     public void Set(Matrix4x4 local)
     {
         position = local.Translation;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// A named set of root objects that are loaded and unloaded together.
+/// <summary>A named set of root objects that are loaded and unloaded together.</summary>
 public sealed class Scene(string name)
 {
     internal readonly List<SceneObject> roots = [];

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// An object's hierarchy: parent, children and searches.
+// An object's hierarchy: parent, children and searches.
 public sealed partial class SceneObject
 {
     private readonly List<SceneObject> children = [];
@@ -13,7 +13,7 @@ public sealed partial class SceneObject
 
     internal ReadOnlySpan<SceneObject> Below => CollectionsMarshal.AsSpan(children);
 
-    /// The index among its siblings, which is also their drawing order. A value out of range is clamped.
+    /// <summary>The index among its siblings, which is also their drawing order. A value out of range is clamped.</summary>
     public int SiblingIndex
     {
         get => Siblings.IndexOf(this);
@@ -26,7 +26,7 @@ public sealed partial class SceneObject
 
     private List<SceneObject> Siblings => Parent?.children ?? Scene.roots;
 
-    /// Without a parent it becomes a root of its scene.
+    /// <summary>Without a parent it becomes a root of its scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
     {
         for (var above = parent; above is not null; above = above.Parent)
@@ -55,10 +55,10 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// The nearest T on this object or an ancestor.
+    /// <summary>The nearest T on this object or an ancestor.</summary>
     public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();
 
-    /// The first T on this object or below it, inactive ones included, parents before children.
+    /// <summary>The first T on this object or below it, inactive ones included, parents before children.</summary>
     public T? GetFirstBelow<T>() where T : class
     {
         var found = Get<T>();
@@ -67,7 +67,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// Every T on this object and below it, inactive ones included, parents before children.
+    /// <summary>Every T on this object and below it, inactive ones included, parents before children.</summary>
     public IEnumerable<T> GetBelow<T>() where T : class
     {
         foreach (var behaviour in behaviours)

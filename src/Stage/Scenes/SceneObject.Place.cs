@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// An object's transform.
+// An object's transform.
 public sealed partial class SceneObject
 {
     internal Place Place { get; }
@@ -25,10 +25,10 @@ public sealed partial class SceneObject
         set => Place.Scale = value;
     }
 
-    /// The scale along the object's own x axis, with the scales of all parents.
+    /// <summary>The scale along the object's own x axis, with the scales of all parents.</summary>
     public float WorldScale => Vector3.TransformNormal(Vector3.UnitX, World).Length();
 
-    /// From the object's space to the world's.
+    /// <summary>From the object's space to the world's.</summary>
     public ref readonly Matrix4x4 World => ref Place.World;
 
     public Vector3 Position
@@ -45,7 +45,7 @@ public sealed partial class SceneObject
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    /// Rotates about the upright axis only. For any other rotation use Rotation = Angles.Look(…).
+    /// <summary>Rotates about the upright axis only. For any other rotation use Rotation = Angles.Look(…).</summary>
     public void LookAlong(Vector3 direction)
     {
         if (direction.LengthSquared() > 1e-10f)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// A node of a scene: a transform, children and behaviours. Space is left-handed: x right, y up, z forward.
+/// <summary>A node of a scene: a transform, children and behaviours. Space is left-handed: x right, y up, z forward.</summary>
 public sealed partial class SceneObject : IEnds
 {
     private static int lastNumber;
@@ -9,7 +9,7 @@ public sealed partial class SceneObject : IEnds
     private readonly List<Behaviour> behaviours = [];
     private bool active = true;
 
-    /// Without a parent it stands in the active scene, or in the one that is being built.
+    /// <summary>Without a parent it stands in the active scene, or in the one that is being built.</summary>
     public SceneObject(string name, SceneObject? parent = null)
     {
         Name = name;
@@ -21,17 +21,17 @@ public sealed partial class SceneObject : IEnds
 
     public string Name { get; set; }
 
-    /// Unique among the objects and templates of a run.
+    /// <summary>Unique among the objects and templates of a run.</summary>
     public int Number { get; } = NextNumber();
 
     public string Layer { get; set; } = "Default";
 
-    /// A free label by which behaviours recognise each other's objects.
+    /// <summary>A free label by which behaviours recognise each other's objects.</summary>
     public string Tag { get; set; } = "";
     public IReadOnlyList<Behaviour> Behaviours => behaviours;
     public bool IsDestroyed { get; private set; }
 
-    /// The object's own flag; ActiveInHierarchy also needs all its ancestors to be active.
+    /// <summary>The object's own flag; ActiveInHierarchy also needs all its ancestors to be active.</summary>
     public bool Active
     {
         get => active;
@@ -46,10 +46,10 @@ public sealed partial class SceneObject : IEnds
 
     public bool ActiveInHierarchy { get; private set; }
 
-    /// The new behaviour wakes before this returns, if the object is active.
+    /// <summary>The new behaviour wakes before this returns, if the object is active.</summary>
     public T Add<T>() where T : Behaviour, new() => Add(new T());
 
-    /// For behaviours that need arguments before they wake.
+    /// <summary>For behaviours that need arguments before they wake.</summary>
     public T Add<T>(T behaviour) where T : Behaviour
     {
         behaviour.Object = this;
@@ -58,7 +58,7 @@ public sealed partial class SceneObject : IEnds
         return behaviour;
     }
 
-    /// The object counts as destroyed from this call on; its handlers run at the end of the frame.
+    /// <summary>The object counts as destroyed from this call on; its handlers run at the end of the frame.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -70,10 +70,10 @@ public sealed partial class SceneObject : IEnds
             children[i].Destroy();
     }
 
-    /// `after` is in scaled seconds.
+    /// <summary>`after` is in scaled seconds.</summary>
     public void Destroy(float after) => Show.Tweens.After(after, Destroy);
 
-    /// Makes the object and its children survive a Single load.
+    /// <summary>Makes the object and its children survive a Single load.</summary>
     public void KeepAcrossScenes()
     {
         SetParent(null, keepWorldPlace: true);
@@ -84,7 +84,7 @@ public sealed partial class SceneObject : IEnds
 
     internal void Refresh(Behaviour behaviour) => store.Cast.Refresh(behaviour);
 
-    /// Updates the enabled state of every behaviour here and below. A handler may change Active or Enabled meanwhile.
+    /// <summary>Updates the enabled state of every behaviour here and below. A handler may change Active or Enabled meanwhile.</summary>
     private void Refresh()
     {
         ActiveInHierarchy = active && !IsDestroyed && (Parent?.ActiveInHierarchy ?? true);

@@ -2,13 +2,13 @@ using System.Diagnostics;
 
 namespace Cairnfall.Stage;
 
-/// Queued scene loads and unloads, which run one after the other in step 1 of a frame.
+// Queued scene loads and unloads, which run one after the other in step 1 of a frame.
 public sealed partial class SceneStore
 {
     private readonly Queue<Action> changes = [];
     private Scene? building;
 
-    /// Step 1 of a frame. Returns the seconds it took, which the clock leaves out. At most one module is built per frame.
+    /// <summary>Step 1 of a frame. Returns the seconds it took, which the clock leaves out. Builds at most one module per frame.</summary>
     internal double Change()
     {
         if (changes.Count == 0 && modules.IsIdle)
@@ -43,7 +43,7 @@ public sealed partial class SceneStore
         return end.Task;
     }
 
-    /// Builds and wakes the scene. One that fails half-way leaves nothing behind.
+    /// <summary>Builds and wakes the scene. One that fails half-way leaves nothing behind.</summary>
     internal void Raise(Scene scene, Action build, bool activate)
     {
         loaded.Add(scene);
@@ -65,7 +65,7 @@ public sealed partial class SceneStore
         }
     }
 
-    /// Destroys the scene's objects and runs their handlers before it returns.
+    /// <summary>Destroys the scene's objects and runs their handlers before it returns.</summary>
     internal void Strike(Scene? scene)
     {
         if (scene is null || !loaded.Remove(scene))

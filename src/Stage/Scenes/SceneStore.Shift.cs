@@ -4,10 +4,10 @@ namespace Cairnfall.Stage;
 
 public sealed partial class SceneStore
 {
-    /// The sum of all shifts since the scenes were last replaced. Patterns in world space start here, so that they move along.
+    /// <summary>The sum of all shifts since scenes were last replaced. Patterns in world space start here, so they move along.</summary>
     public Vector3 Origin { get; private set; }
 
-    /// Moves the whole world of the loaded scenes, cameras included, so that the picture stays the same. Canvases stay.
+    /// <summary>Moves the whole world of the loaded scenes, cameras included, so that the picture stays the same. Canvases stay.</summary>
     public void ShiftWorld(Vector3 shift)
     {
         Origin += shift;

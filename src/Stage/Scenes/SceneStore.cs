@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// Single replaces all loaded scenes, Additive adds.
+/// <summary>Single replaces all loaded scenes, Additive adds.</summary>
 public enum SceneLoadMode { Single, Additive }
 
-/// The loaded scenes. Loads and unloads happen in step 1 of a frame, never within the call.
+/// <summary>The loaded scenes. Loads and unloads happen in step 1 of a frame, never within the call.</summary>
 public sealed partial class SceneStore(Log log)
 {
     private readonly Cast cast = new(log);
@@ -13,32 +13,34 @@ public sealed partial class SceneStore(Log log)
     private readonly ModuleScenes modules = new(log);
     private Scene? active;
 
-    /// The scene that gets new objects without a parent.
+    /// <summary>The scene that gets new objects without a parent.</summary>
     public Scene Active => active ?? beforeAll;
 
-    /// In the order of loading, module scenes included.
+    /// <summary>In the order of loading, module scenes included.</summary>
     public IReadOnlyList<Scene> Loaded => loaded;
 
-    /// Raised with the names of the old and the new active scene.
+    /// <summary>Raised with the names of the old and the new active scene.</summary>
     public event Action<string, string>? ActiveChanged;
 
-    /// Tells caches to drop what is no longer referenced.
+    /// <summary>Tells caches to drop what is no longer referenced.</summary>
     public event Action? ReleasingUnused;
 
     internal Cast Cast => cast;
     internal Scene Kept { get; } = new("");
     internal Scene SceneForNew => building ?? Active;
 
-    /// The builder creates the scene's objects; they join the scene automatically and wake when all exist.
+    /// <summary>The builder creates the scene's objects; they join the scene automatically and wake when all exist.</summary>
     public void Register(string name, Action build) => builders[name] = build;
 
-    /// The builder of all module scenes: it gets a module's reference and returns the scene's root.
+    /// <summary>The builder of all module scenes: it gets a module's reference and returns the scene's root.</summary>
     public void RegisterModules(Func<string, SceneObject> build) => modules.Build = build;
 
     public bool IsLoaded(string name) => Find(name) is not null;
 
+    /// <summary>
     /// Takes at least a frame. When `done` is called and an await resumes, the scene's behaviours have woken but not started. An
     /// unknown name throws at once.
+    /// </summary>
     public Task Load(string name, SceneLoadMode mode = SceneLoadMode.Single, Action? done = null)
     {
         if (!builders.TryGetValue(name, out var build))
@@ -51,7 +53,7 @@ public sealed partial class SceneStore(Log log)
         }, done);
     }
 
-    /// Done at once if the scene is not loaded.
+    /// <summary>Done at once if the scene is not loaded.</summary>
     public Task Unload(string name, Action? done = null)
     {
         if (IsLoaded(name))
@@ -60,21 +62,21 @@ public sealed partial class SceneStore(Log log)
         return Task.CompletedTask;
     }
 
-    /// Only a loaded scene can be active.
+    /// <summary>Only a loaded scene can be active.</summary>
     public void Activate(string name)
         => Activate(Find(name) ?? throw new ArgumentException($"Scene '{name}' is not loaded.", nameof(name)));
 
-    /// The module is never ready within the same frame.
+    /// <summary>The module is never ready within the same frame.</summary>
     public ModuleScene LoadModule(string reference) => modules.Load(this, reference);
 
-    /// Done in a later frame.
+    /// <summary>Done in a later frame.</summary>
     public Task ReleaseUnused(Action? done = null) => Later(() =>
     {
         log.Run(ReleasingUnused);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
     }, done);
 
-    /// The first T in order of creation, over all loaded scenes. Inactive ones only on request.
+    /// <summary>The first T in order of creation, over all loaded scenes. Inactive ones only on request.</summary>
     public T? Find<T>(bool inactive = false) where T : class
     {
         foreach (var behaviour in cast.All)

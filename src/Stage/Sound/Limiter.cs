@@ -1,25 +1,27 @@
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// Keeps a stereo mix below full scale without distortion, by turning it down just before a peak and slowly up again.
 /// To see the peak coming, it delays the mix by two blocks, about 6 ms.
+/// </summary>
 internal sealed class Limiter
 {
     private const float Ceiling = 0.85f;
 
-    /// In samples: 128 for each channel.
+    /// <summary>In samples: 128 for each channel.</summary>
     private const int Block = 256;
 
-    /// The share of the way back to full volume in one block; most of it takes a quarter of a second.
+    /// <summary>The share of the way back to full volume in one block; most of it takes a quarter of a second.</summary>
     private const float Recovery = 0.012f;
 
     private readonly float[] delayed = new float[2 * Block];
     private int at;
     private float gain = 1, step;
 
-    /// The peaks of the block that is being filled and of the one before it.
+    /// <summary>The peaks of the block that is being filled and of the one before it.</summary>
     private float peak, lastPeak;
 
-    /// Works in place, on interleaved samples.
+    /// <summary>Works in place, on interleaved samples.</summary>
     public void Apply(Span<float> stereo)
     {
         foreach (ref var sample in stereo)
@@ -33,7 +35,7 @@ internal sealed class Limiter
         }
     }
 
-    /// The older block leaves next. By its end the gain must also suit the newer one.
+    /// <summary>The older block leaves next. By its end the gain must also suit the newer one.</summary>
     private void BeginBlock()
     {
         var allowed = Ceiling / Math.Max(Ceiling, Math.Max(peak, lastPeak));

@@ -1,14 +1,14 @@
 namespace Cairnfall.Stage;
 
-/// Mixes all voices into the sound card's buffer.
+/// <summary>Mixes all voices into the sound card's buffer.</summary>
 public sealed class Mixer
 {
     private const int MostVoices = 96;
 
-    /// Leaves room for the five or six sounds of one blow, so that the limiter seldom has to act.
+    /// <summary>Leaves room for the five or six sounds of one blow, so that the limiter seldom has to act.</summary>
     private const float Headroom = 0.6f;
 
-    /// The change of volume from one sample to the next when the whole mix goes silent or comes back: 30 ms in all, without a click.
+    /// <summary>The change of volume per sample when the whole mix goes silent or comes back: 30 ms in all, without a click.</summary>
     private const float FadeStep = 1 / (0.03f * 2 * SoundClip.FullRate);
 
     private readonly List<Voice> voices = [];
@@ -19,10 +19,10 @@ public sealed class Mixer
 
     public bool IsSilent { set => isSilent = value; }
 
-    /// While true, silenced voices stay where they are, for a game that stands still.
+    /// <summary>While true, silenced voices stay where they are, for a game that stands still.</summary>
     public bool IsHeld { set => isHeld = value; }
 
-    /// At the limit the oldest voice that does not loop is dropped; the oldest of all would be the music.
+    /// <summary>At the limit the oldest voice that does not loop is dropped; the oldest of all would be the music.</summary>
     internal void Add(Voice voice)
     {
         lock (gate)
@@ -33,7 +33,7 @@ public sealed class Mixer
         }
     }
 
-    /// Interleaved samples, left first.
+    /// <summary>Interleaved samples, left first.</summary>
     public void Fill(Span<float> stereo)
     {
         stereo.Clear();

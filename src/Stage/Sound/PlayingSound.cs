@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// One playing clip. It keeps its own time, so that it behaves the same without a sound card.
+/// <summary>One playing clip. It keeps its own time, so that it behaves the same without a sound card.</summary>
 internal sealed class PlayingSound(SoundSource source, SoundClip clip, float volume, float delay, bool isMain, float pitch)
 {
-    /// Full volume up to Near, silence beyond Far, which is a little more than the screen shows. In units.
+    /// <summary>Full volume up to Near, silence beyond Far, which is a little more than the screen shows. In units.</summary>
     private const float Near = 8;
     private const float Far = 45;
 
-    /// The strongest stereo pan, and the distance at which it is reached.
+    /// <summary>The strongest stereo pan, and the distance at which it is reached.</summary>
     private const float MostAside = 0.6f;
     private const float AsideAt = 10;
 
@@ -22,7 +22,7 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
 
     public bool IsHeld => clip.RestsInPause && Show.Clock.Scale == 0;
 
-    /// A loop that a thing in the world makes, such as a saw's whirr.
+    /// <summary>A loop that a thing in the world makes, such as a saw's whirr.</summary>
     public bool IsAmbient => Repeats && !IsOver && source.InWorld;
 
     private SoundClip Clip => clip;
@@ -31,10 +31,10 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
 
     public bool SoundsLike(PlayingSound other) => other.IsAmbient && other.Clip == clip && other.Source.Pitch == source.Pitch;
 
-    /// True if both are the same short sound, and neither has been heard yet.
+    /// <summary>True if both are the same short sound, and neither has been heard yet.</summary>
     public bool BeginsWith(PlayingSound other) => IsFresh && other.IsFresh && other.Clip == clip;
 
-    /// From 0 to 1, before the level of its group.
+    /// <summary>From 0 to 1, before the level of its group.</summary>
     public float LoudnessFor(SceneObject? listener) => source.Volume * volume * Closeness(AwayFrom(listener));
 
     public void Stop()
@@ -43,7 +43,7 @@ internal sealed class PlayingSound(SoundSource source, SoundClip clip, float vol
         voice?.FadeOut();
     }
 
-    /// `mixer` is null without a sound card.
+    /// <summary>`mixer` is null without a sound card.</summary>
     public void Step(float seconds, float level, SceneObject? listener, Mixer? mixer)
     {
         if (IsOver)

@@ -1,18 +1,18 @@
 namespace Cairnfall.Stage;
 
-/// The echo of a small hall: reflections that return at four intervals, each duller than the one before.
+/// <summary>The echo of a small hall: reflections that return at four intervals, each duller than the one before.</summary>
 internal static class Reverb
 {
-    /// How long it rings on.
+    /// <summary>How long it rings on.</summary>
     public const float Seconds = 1;
 
-    /// In seconds. None is a multiple of another, or a tone would ring.
+    /// <summary>In seconds. None is a multiple of another, or a tone would ring.</summary>
     private static readonly float[] intervals = [0.0297f, 0.0371f, 0.0411f, 0.0437f];
 
-    /// The share that a wall gives back, and how much of its treble it swallows.
+    /// <summary>The share that a wall gives back, and how much of its treble it swallows.</summary>
     private const float Returned = 0.78f, Dullness = 0.35f;
 
-    /// A loop begins with the echo of its end.
+    /// <summary>A loop begins with the echo of its end.</summary>
     public static void AddTo(float[] samples, int rate, bool isLoop, float loudness)
     {
         var dry = samples.ToArray();

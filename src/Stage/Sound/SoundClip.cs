@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// A sound, synthesised from a few layers on first use.
+/// <summary>A sound, synthesised from a few layers on first use.</summary>
 public sealed class SoundClip
 {
-    /// The mixer's samples a second.
+    /// <summary>The mixer's samples a second.</summary>
     public const int FullRate = 44100;
 
     private readonly SoundLayer[] layers;
@@ -17,7 +17,7 @@ public sealed class SoundClip
         playedSeconds = layers.Length == 0 ? 0 : layers.Max(layer => layer.At + layer.Seconds);
     }
 
-    /// A seamless loop of this length: what still rings at its end wraps to the beginning.
+    /// <summary>A seamless loop of this length: what still rings at its end wraps to the beginning.</summary>
     public SoundClip(float loopSeconds, params SoundLayer[] layers) : this(layers)
     {
         playedSeconds = loopSeconds;
@@ -28,27 +28,29 @@ public sealed class SoundClip
 
     public bool IsLoop { get; }
 
-    /// Samples a second. Half of them are enough for a long clip without treble, and take half the memory.
+    /// <summary>Samples a second. Half of them are enough for a long clip without treble, and take half the memory.</summary>
     public int Rate { get; init; } = FullRate;
 
-    /// True for a clip that counts the game's time, such as a countdown: a pause holds it, and afterwards it goes on from there.
+    /// <summary>For a clip that counts the game's time, such as a countdown: a pause holds it, and it goes on afterwards.</summary>
     public bool RestsInPause { get; init; }
 
-    /// The loudness of the reverb, from 0 to 1.
+    /// <summary>The loudness of the reverb, from 0 to 1.</summary>
     public float Echo { get; init; }
 
+    /// <summary>
     /// Above 1, amplifies quiet samples by about this factor and saturates loud ones; 0 leaves all as they are. A heavy blow gains
     /// body, and overtones that small loudspeakers can play.
+    /// </summary>
     public float Drive { get; init; }
 
-    /// One channel, in 16 bits, which take half the memory of floats. Safe to ask for on any thread.
+    /// <summary>One channel, in 16 bits, which take half the memory of floats. Safe to ask for on any thread.</summary>
     internal short[] Data => samples.Value;
     internal bool IsMade => samples.IsValueCreated;
 
-    /// For measuring: one channel, -1 to 1.
+    /// <summary>For measuring: one channel, -1 to 1.</summary>
     public float[] CopySamples() => Array.ConvertAll(Data, static sample => sample / (float)short.MaxValue);
 
-    /// The layers' sum, scaled so that every clip has the same peak.
+    /// <summary>The layers' sum, scaled so that every clip has the same peak.</summary>
     private short[] Make()
     {
         const float loudest = 0.9f;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The tones and the noise of a layer, before they swell and fade.
+// The tones and the noise of a layer, before they swell and fade.
 public sealed partial record SoundLayer
 {
     private float[] Sing(int count, int rate)
@@ -24,7 +24,7 @@ public sealed partial record SoundLayer
         return samples;
     }
 
-    /// Each puff rings for a few waves of the mouth's pitch. Every other one is weaker, which makes a voice rough.
+    /// <summary>Each puff rings for a few waves of the mouth's pitch. Every other one is weaker, which makes a voice rough.</summary>
     private float[] Growl(int count, int rate)
     {
         const float uneven = 0.06f, weaker = 0.55f, damping = 0.45f, opening = 0.0015f;
@@ -49,7 +49,7 @@ public sealed partial record SoundLayer
         return samples;
     }
 
-    /// Removes what is too low to hear: the puffs are not symmetric about 0, which adds up to an offset.
+    /// <summary>Removes what is too low to hear: the puffs are not symmetric about 0, which adds up to an offset.</summary>
     private static void RemoveOffset(float[] samples, int rate)
     {
         var offset = 0f;
@@ -60,8 +60,10 @@ public sealed partial record SoundLayer
         }
     }
 
+    /// <summary>
     /// A plucked string: noise in a delay line that is low-pass filtered on each round. The filter's delay and the rounded length of the
     /// line would put the string out of tune, so the line is read a little slower or faster.
+    /// </summary>
     private float[] Pluck(int count, int rate)
     {
         const float kept = 0.996f, filterDelay = 0.5f;
@@ -97,7 +99,7 @@ public sealed partial record SoundLayer
         }
     }
 
-    /// Noise that is filtered twice and amplified to make up for the loss.
+    /// <summary>Noise that is filtered twice and amplified to make up for the loss.</summary>
     private float[] Hiss(int count, int rate)
     {
         const float louder = 2.2f;
@@ -119,7 +121,7 @@ public sealed partial record SoundLayer
         return samples;
     }
 
-    /// The factor of the vibrato on the pitch. Like a player's, the vibrato begins only when the note has stood for a moment.
+    /// <summary>The vibrato's factor on the pitch. Like a player's, it begins only when the note has stood for a moment.</summary>
     private float Sway(float seconds)
         => Vibrato == 0 ? 1 : 1 + Vibrato * Math.Clamp(4 * seconds - 0.6f, 0, 1) * MathF.Sin(seconds * 5.5f * MathF.Tau);
 }

@@ -2,8 +2,10 @@ namespace Cairnfall.Stage;
 
 public enum SoundGroup { Effects, Music }
 
+/// <summary>
 /// Plays clips at its object's position, on real time: a pause holds only those with RestsInPause. A null clip is silent. The
 /// source stops when it is disabled or destroyed.
+/// </summary>
 public sealed class SoundSource : Behaviour
 {
     private readonly SoundDesk desk = Show.Sound;
@@ -11,18 +13,18 @@ public sealed class SoundSource : Behaviour
     public SoundClip? Clip { get; set; }
     public float Volume { get; set; } = 1;
 
-    /// 2 is twice as fast and an octave higher.
+    /// <summary>2 is twice as fast and an octave higher.</summary>
     public float Pitch { get; set; } = 1;
     public bool Loop { get; set; }
     public SoundGroup Group { get; set; }
 
-    /// Makes the volume depend on the distance to the listener; false for interface sounds.
+    /// <summary>Makes the volume depend on the distance to the listener; false for interface sounds.</summary>
     public bool InWorld { get; set; }
 
-    /// Also true during the delay, but not while a pause holds the clip.
+    /// <summary>Also true during the delay, but not while a pause holds the clip.</summary>
     public bool IsPlaying => desk.Plays(this);
 
-    /// Restarts the clip after `delay` seconds.
+    /// <summary>Restarts the clip after `delay` seconds.</summary>
     public SoundSource Play(float delay = 0)
     {
         desk.Stop(this, onlyMain: true);
@@ -30,7 +32,7 @@ public sealed class SoundSource : Behaviour
         return this;
     }
 
-    /// Plays a clip on top of what is already playing. `pitch` is this clip's alone, beside that of the source.
+    /// <summary>Plays a clip on top of what is already playing. `pitch` is this clip's alone, beside that of the source.</summary>
     public void PlayOnce(SoundClip? clip, float volume = 1, float pitch = 1)
         => desk.Play(this, clip, volume, delay: 0, isMain: false, pitch);
 

@@ -4,13 +4,13 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The sound card. There is one for the whole process; the library must not be asked for anything while none is open.
+/// <summary>The sound card. There is one for the whole process; the library must not be asked for anything while none is open.</summary>
 internal sealed unsafe class Speaker : IDisposable
 {
-    /// Raylib plays a stream that is panned to the centre at 11/16 of its volume.
+    /// <summary>Raylib plays a stream that is panned to the centre at 11/16 of its volume.</summary>
     private const float CentreGain = 16 / 11f;
 
-    /// How long the program waits for the sound card to close, in milliseconds. It usually takes a few dozen.
+    /// <summary>How long the program waits for the sound card to close, in milliseconds. It usually takes a few dozen.</summary>
     private const int Patience = 1000;
 
     private static Mixer? mixer;
@@ -27,7 +27,7 @@ internal sealed unsafe class Speaker : IDisposable
 
     public Mixer Mixer { get; } = mixer = new Mixer();
 
-    /// Null if there is no sound card, or another show has it.
+    /// <summary>Null if there is no sound card, or another show has it.</summary>
     public static Speaker? Open()
     {
         if (mixer is not null)
@@ -40,7 +40,7 @@ internal sealed unsafe class Speaker : IDisposable
         return Raylib.IsAudioDeviceReady() ? new Speaker() : null;
     }
 
-    /// The library waits for ever for a sound server that has ended. Then the end of the process closes the card.
+    /// <summary>The library waits for ever for a sound server that has ended. Then the end of the process closes the card.</summary>
     public void Dispose()
     {
         var closing = new Thread(Close) { IsBackground = true, Name = "Speaker" };
@@ -55,7 +55,7 @@ internal sealed unsafe class Speaker : IDisposable
         mixer = null;
     }
 
-    /// Linux's sound library writes to the terminal for every device that it tries. It stays loaded, so that it keeps the handler.
+    /// <summary>Linux's sound library prints a line for each device that it tries. It stays loaded, so that it keeps the handler.</summary>
     private static void SilenceAlsa()
     {
         if (NativeLibrary.TryLoad("libasound.so.2", out var alsa)
@@ -66,7 +66,7 @@ internal sealed unsafe class Speaker : IDisposable
     [UnmanagedCallersOnly]
     private static void IgnoreMessage() { }
 
-    /// Called on the sound card's own thread.
+    /// <summary>Called on the sound card's own thread.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(void* buffer, uint frames) => mixer?.Fill(new Span<float>(buffer, (int)frames * 2));
 }

@@ -1,7 +1,9 @@
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// One clip in the mixer. Set from the main thread, mixed on the sound card's; single numbers need no lock.
 /// `rate` is the clip's own, as a share of the mixer's.
+/// </summary>
 internal sealed class Voice(short[] samples, float rate)
 {
     private double at;
@@ -20,10 +22,10 @@ internal sealed class Voice(short[] samples, float rate)
         loop = isLoop;
     }
 
-    /// Fades out within a few milliseconds; a hard cut would click.
+    /// <summary>Fades out within a few milliseconds; a hard cut would click.</summary>
     public void FadeOut() => ending = true;
 
-    /// Adds to interleaved stereo samples. Volume changes ramp over the whole buffer.
+    /// <summary>Adds to interleaved stereo samples. Volume changes ramp over the whole buffer.</summary>
     public void AddTo(Span<float> stereo)
     {
         var (toLeft, toRight) = ending ? (0, 0) : (wantedLeft, wantedRight);

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Gallery;
 
-/// What only the gallery uses: pointer geometry, the designer's aids and the tower demo.
+/// <summary>What only the gallery uses: pointer geometry, the designer's aids and the tower demo.</summary>
 public sealed class SceneAidsTests : IDisposable
 {
     private static readonly string[] layers = ["Destructible"];
@@ -14,7 +14,7 @@ public sealed class SceneAidsTests : IDisposable
 
     public void Dispose() => show.Dispose();
 
-    /// The box reaches from 3 to 5 units ahead.
+    /// <summary>The box reaches from 3 to 5 units ahead.</summary>
     [Theory]
     [InlineData(2, 8, 2)]
     [InlineData(3.5, 8, 3)]
@@ -50,7 +50,7 @@ public sealed class SceneAidsTests : IDisposable
         Assert.True(coin.IsDestroyed);
     }
 
-    /// The lines of the grid are 2 units apart. A place halfway between two of them goes to the one with the even number.
+    /// <summary>The grid's lines are 2 units apart. A place halfway between two of them goes to the one with the even number.</summary>
     [Theory]
     [InlineData(3, 4)]
     [InlineData(5, 4)]

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// The short form of the bench "companions": the robot plays every mode beside a bot.
+/// <summary>The short form of the bench "companions": the robot plays every mode beside a bot.</summary>
 public sealed class CompanionTests
 {
     private const int Matches = 12;

@@ -8,7 +8,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// The content of the application fits what the code knows.
+/// <summary>The content of the application fits what the code knows.</summary>
 public sealed class ContentTests
 {
     [Theory]
@@ -38,7 +38,7 @@ public sealed class ContentTests
     public void Looks_bear_the_names_of_what_they_show()
         => Assert.DoesNotContain(EntityLooks.Paths, path => SimulationAssets.Find<ConfigAsset>(path) is null);
 
-    /// The frogs' container is nothing to look at.
+    /// <summary>The frogs' container is nothing to look at.</summary>
     [Fact]
     public void Whoever_fights_and_whatever_is_picked_up_has_a_look()
     {

@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// The events that an entity's view receives, and when the view is destroyed.
+/// <summary>The events that an entity's view receives, and when the view is destroyed.</summary>
 public sealed class EntityViewTests : IDisposable
 {
     private readonly Visit visit = Visit.ThatPlays("--match", "practice");

@@ -5,11 +5,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// How fast joystick input reaches the simulation.
+/// <summary>How fast joystick input reaches the simulation.</summary>
 public sealed class InputQueueTests
 {
+    /// <summary>
     /// Input: down, tap, drag (with its number), up; a dot is a tick's poll. Expected, one word per poll: p pressed, t tapped, d
     /// dragged (with its range in tenths), u released after a drag, - nothing.
+    /// </summary>
     [Theory]
     [InlineData("...", "- - -")]
     [InlineData("t...", "t - -")]

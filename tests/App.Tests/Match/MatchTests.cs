@@ -12,7 +12,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// From the program's start into a match and back, without a window.
+/// <summary>From the program's start into a match and back, without a window.</summary>
 public sealed class MatchTests
 {
     [Fact]
@@ -48,7 +48,7 @@ public sealed class MatchTests
             || Show.Scenes.Find<GameLoaderView>()?.Object.Get<CanvasGroup>()!.Alpha == 1;
     }
 
-    /// Companions and friends do not wait for the hero, and at the first altar a late one would be offered nothing.
+    /// <summary>Companions and friends do not wait for the hero, and at the first altar a late one would be offered nothing.</summary>
     [Fact]
     public void On_a_slow_machine_the_hero_joins_behind_the_loading_picture()
     {
@@ -111,7 +111,7 @@ public sealed class MatchTests
         }
     }
 
-    /// Each of these moments is another step on the way into the match.
+    /// <summary>Each of these moments is another step on the way into the match.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(0.1)]
@@ -154,7 +154,7 @@ public sealed class MatchTests
         Assert.Equal(wasPaused ? 0 : 1, Show.Clock.Scale);
     }
 
-    /// The question would come back from below the result later, in the menu.
+    /// <summary>The question would come back from below the result later, in the menu.</summary>
     [Fact]
     public void A_result_closes_the_quit_question_that_was_asked_just_before_it()
     {
@@ -168,7 +168,7 @@ public sealed class MatchTests
         Assert.Equal(1, Show.Clock.Scale);
     }
 
-    /// The mouse rests where an answer appears, and shots, dashes and steps go on, quickly or at leisure.
+    /// <summary>The mouse rests where an answer appears, and shots, dashes and steps go on, quickly or at leisure.</summary>
     [Theory]
     [InlineData("ToMenu", 0.15)]
     [InlineData("ToMenu", 0.6)]
@@ -208,7 +208,7 @@ public sealed class MatchTests
         }
     }
 
-    /// The result of a match that is over already is about to open; a match with a friend can also break off.
+    /// <summary>The result of a match that is over already is about to open; a match with a friend can also break off.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -346,7 +346,7 @@ public sealed class MatchTests
         Assert.Null(Visit.TopWindow);
     }
 
-    /// A window whose scenery is still being made.
+    /// <summary>A window whose scenery is still being made.</summary>
     private sealed class Unfinished : IScreen
     {
         public int Width => 1280;

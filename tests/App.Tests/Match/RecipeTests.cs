@@ -12,7 +12,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// Tiers, the maps that are drawn for them, and the start options that lead there.
+/// <summary>Tiers, the maps that are drawn for them, and the start options that lead there.</summary>
 public sealed class RecipeTests
 {
     private static readonly ModulesAdditionalDataConfig modules = ModulesAdditionalDataConfig.From(SimulationAssets.All);
@@ -59,7 +59,7 @@ public sealed class RecipeTests
         Assert.Equal(4, Fights(Draw(setup.AllowDifferentNpcAndForceChange(), 1)).Distinct().Count());
     }
 
-    /// The match draws the prey among the kinds of the last place, each with the same chance.
+    /// <summary>The match draws the prey among the kinds of the last place, each with the same chance.</summary>
     [Theory]
     [InlineData(1, 0)]
     [InlineData(4, 0.15)]
@@ -121,7 +121,7 @@ public sealed class RecipeTests
                 + $"{match.bots.Single().heroId} {string.Join(' ', match.proceduralMap.modules.Select(module => module.moduleName))}";
     }
 
-    /// Between the two starts, the save remembers the mode and the modules of the first, and a boss has been beaten.
+    /// <summary>Between the two starts, the save remembers the mode and the modules of the first, and a boss has been beaten.</summary>
     [Fact]
     public void A_seed_gives_the_same_match_again_on_the_players_own_save()
     {

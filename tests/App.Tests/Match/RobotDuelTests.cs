@@ -7,12 +7,12 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// Every attack can be dodged: the flawless robot, which answers after 0.3 seconds, against each enemy alone and against both bosses.
+/// <summary>Every attack can be dodged: the flawless robot, which answers after 0.3 seconds, against each enemy and both bosses.</summary>
 public sealed class RobotDuelTests
 {
     private static readonly HeroId[] Heroes = [HeroId.Hunter, HeroId.Warrior, HeroId.Wizard, HeroId.Shaman];
 
-    /// Only a sword that is in mid-swing, or a wall, makes the robot miss a dodge now and then.
+    /// <summary>Only a sword that is in mid-swing, or a wall, makes the robot miss a dodge now and then.</summary>
     [Theory]
     [InlineData(NpcId.Skeleton)]
     [InlineData(NpcId.SkeletonMage)]
@@ -55,7 +55,7 @@ public sealed class RobotDuelTests
         Assert.Empty(log.Errors);
     }
 
-    /// The hero meets one enemy that cannot die in the practice room; a kamikaze is replaced after each blast.
+    /// <summary>The hero meets one enemy that cannot die in the practice room; a kamikaze is replaced after each blast.</summary>
     private sealed class Duel(NpcId kind, bool isChampion) : MatchRules
     {
         private const int Seconds = 40;
@@ -79,7 +79,7 @@ public sealed class RobotDuelTests
         public override SimSystem[] CreateSystems(MatchConfig config) => [.. base.CreateSystems(config), new Referee(kind, isChampion)];
     }
 
-    /// Moves the hero into the locked room, keeps one opponent there and removes every other enemy, also minions.
+    /// <summary>Moves the hero into the locked room, keeps one opponent there and removes every other enemy, also minions.</summary>
     private sealed class Referee(NpcId kind, bool isChampion) : TickSystem
     {
         private const int Start = 90, Immortal = 20_000;

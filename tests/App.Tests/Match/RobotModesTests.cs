@@ -4,10 +4,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// No match can get stuck: the robot plays drawn maps of every mode and tier with every hero.
+/// <summary>No match can get stuck: the robot plays drawn maps of every mode and tier with every hero.</summary>
 public sealed class RobotModesTests
 {
-    /// In seconds of the match; the endless road takes about 500.
+    /// <summary>In seconds of the match; the endless road takes about 500.</summary>
     private const double Longest = 1200;
 
     private static readonly string[] heroes = ["hunter", "warrior", "wizard", "shaman"];

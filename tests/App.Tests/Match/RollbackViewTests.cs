@@ -10,7 +10,7 @@ using SecondPlayer = Cairnfall.Gallery.SecondPlayer;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// The drawn match has a partner whose turns arrive five ticks late.
+/// <summary>The drawn match has a partner whose turns arrive five ticks late.</summary>
 public sealed class RollbackViewTests : IDisposable
 {
     private const double Picture = 1 / 60.0;
@@ -18,7 +18,7 @@ public sealed class RollbackViewTests : IDisposable
     private Visit visit = null!;
     private SecondPlayer partner = null!;
 
-    /// Runs last in every tick of both machines. What it does in predicted ticks only is a wrong prediction.
+    /// <summary>Runs last in every tick of both machines. What it does in predicted ticks only is a wrong prediction.</summary>
     private Action<Frame>? meddle;
 
     private static Frame Frame => KelSimulation.Frame!;
@@ -99,7 +99,7 @@ public sealed class RollbackViewTests : IDisposable
         Assert.Equal(["hit", "+IceFreeze", "-IceFreeze"], heard);
     }
 
-    /// An extra entity in every predicted tick gives all younger ones another handle in each rollback.
+    /// <summary>An extra entity in every predicted tick gives all younger ones another handle in each rollback.</summary>
     [Fact]
     public void An_arrow_keeps_its_view_when_rollbacks_change_its_handle()
     {
@@ -219,7 +219,7 @@ public sealed class RollbackViewTests : IDisposable
         Assert.True(ViewOf(point).Get<CapturePointView>()!.Circle.Object.Active);
     }
 
-    /// The drawn machine comes as the guest, when the partner has hosted for ten seconds.
+    /// <summary>The drawn machine comes as the guest, when the partner has hosted for ten seconds.</summary>
     private void JoinLate(string match = "waves", int seed = 2)
     {
         visit = Visit.ThatPlays("--robot", "--match", match, "--level", "14", "--seed", $"{seed}", "--hero", "Hunter");
@@ -236,7 +236,7 @@ public sealed class RollbackViewTests : IDisposable
         visit.Wait(0.2);
     }
 
-    /// Acts in the next tick for as long as it is predicted, and returns when it has been drawn.
+    /// <summary>Acts in the next tick for as long as it is predicted, and returns when it has been drawn.</summary>
     private void Mispredict(Action<Frame> act)
     {
         var tick = Frame.Number + 1;

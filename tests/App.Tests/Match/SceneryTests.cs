@@ -9,15 +9,15 @@ using GateModels = Cairnfall.App.Presentation.Gate;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// A module's scenery neither blocks nor hides the walkable ground.
+/// <summary>A module's scenery neither blocks nor hides the walkable ground.</summary>
 public sealed class SceneryTests
 {
     private const float Knee = 0.5f, Chest = 1.1f;
 
-    /// What a unit of height hides of the ground behind it, seen from 52 degrees.
+    /// <summary>What a unit of height hides of the ground behind it, seen from 52 degrees.</summary>
     private const float Hidden = 0.78f;
 
-    /// How far leaves may hang over a border, in units.
+    /// <summary>How far leaves may hang over a border, in units.</summary>
     private const float Overhang = 0.3f;
 
     public static TheoryData<string> Modules => [.. ModuleThemes.Names, "practice"];
@@ -52,7 +52,7 @@ public sealed class SceneryTests
             select $"{model.Name} {top}").Distinct());
     }
 
-    /// The bars fill the gate's collider, and the nearest hero behind them stands with all of his ring in sight.
+    /// <summary>The bars fill the gate's collider, and the nearest hero behind them stands with all of his ring in sight.</summary>
     [Fact]
     public void A_gate_leaves_its_opening_free_and_shows_the_hero_whom_it_shuts_in()
     {
@@ -120,7 +120,7 @@ public sealed class SceneryTests
         }
     }
 
-    /// The landing has all its layouts in each world. Each layout of a fight tells another joke.
+    /// <summary>The landing has all its layouts in each world. Each layout of a fight tells another joke.</summary>
     private static IEnumerable<ModuleBed> Layouts(ModulePlan plan) =>
         from world in plan.Type == ModuleTypeEnum.Start ? Enum.GetValues<Surroundings>() : [default]
         from variant in Enumerable.Range(0, ModuleDress.Variants)
@@ -130,7 +130,7 @@ public sealed class SceneryTests
 
     private static ModulePlan PlanOf(string module) => SimulationAssets.Find<MapModuleConfig>("modules/" + module)!.Plan!;
 
-    /// The vertices of all scenery but the plan's own obstacles, which are as high as the rules make them.
+    /// <summary>The vertices of all scenery but the plan's own obstacles, which are as high as the rules make them.</summary>
     private static IEnumerable<(string Name, Vector3 Point)> Places(ModuleBed bed) =>
         from pair in bed.Instances
         where pair.Key != bed.Look.Pillar?.Model

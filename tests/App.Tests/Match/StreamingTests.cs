@@ -7,12 +7,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Match;
 
-/// The robot walks a drawn map; the player must not notice that modules come and go and that the world shifts.
+/// <summary>The robot walks a drawn map; the player must not notice that modules come and go and that the world shifts.</summary>
 public sealed class StreamingTests
 {
     private const double Picture = 1 / 60.0;
 
-    /// In units. Arrows, the fastest things, cover less in one picture; a shift is tens of units.
+    /// <summary>In units. Arrows, the fastest things, cover less in one picture; a shift is tens of units.</summary>
     private const float LongestStep = 2;
 
     [Fact]
@@ -40,7 +40,7 @@ public sealed class StreamingTests
         Assert.Empty(visit.Errors);
     }
 
-    /// Compares, as seen from the camera, all that is drawn near it before and after a picture. True if the world has shifted.
+    /// <summary>Compares what the camera sees nearby before and after a picture. True if the world has shifted.</summary>
     private static bool WatchOnePicture()
     {
         var origin = Show.Scenes.Origin;
@@ -62,8 +62,10 @@ public sealed class StreamingTests
         static float Across(Vector3 way) => (way with { Y = 0 }).Length();
     }
 
+    /// <summary>
     /// All that is drawn, and its place seen from the camera. Of a swarm only the particles that live for `leastLife` seconds more: the
     /// others are gone in the next picture.
+    /// </summary>
     private static IEnumerable<(Drawn Drawn, Vector3 Place)> Seen(float leastLife)
     {
         var camera = CameraRig.Instance.Object.Position;

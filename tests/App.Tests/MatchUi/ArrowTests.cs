@@ -9,7 +9,7 @@ namespace Cairnfall.App.Tests.MatchUi;
 
 public sealed class ArrowTests() : Arena(match: "bounty")
 {
-    /// Two friends, so that their arrows meet the buttons, the goal, the blessings' signs and each other.
+    /// <summary>Two friends, so that their arrows meet the buttons, the goal, the blessings' signs and each other.</summary>
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]

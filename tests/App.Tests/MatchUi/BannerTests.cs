@@ -9,7 +9,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
-/// The fight begins while the banners of a match's start still stand, and no press is lost to them.
+/// <summary>The fight begins while the banners of a match's start still stand, and no press is lost to them.</summary>
 public sealed class BannerTests() : Arena(match: "boss", more: ["--world-perk", "Meteor"])
 {
     [Fact]

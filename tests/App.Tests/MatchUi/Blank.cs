@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
-/// A window of any shape that draws nothing.
+/// <summary>A window of any shape that draws nothing.</summary>
 internal sealed class Blank(int width, int height) : IScreen
 {
     public int Width => width;

@@ -9,7 +9,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
-/// The HUDs of enemies around the local hero.
+/// <summary>The HUDs of enemies around the local hero.</summary>
 public sealed class CrowdTests : Arena
 {
     [Fact]
@@ -36,7 +36,7 @@ public sealed class CrowdTests : Arena
         });
     }
 
-    /// The number of an enemy beside a champion, who is taller, would rise into the champion's bar.
+    /// <summary>The number of an enemy beside a champion, who is taller, would rise into the champion's bar.</summary>
     [Fact]
     public void Numbers_keep_clear_of_a_champions_bar()
     {

@@ -20,7 +20,7 @@ public sealed class EmojiTests : Arena
 
     private static EmojiJoystickView Wheel => Show.Scenes.Find<EmojiJoystickView>()!;
 
-    /// After each drag the button is tapped, which sends the last emoji chosen, or the default one.
+    /// <summary>After each drag the button is tapped, which sends the last emoji chosen, or the default one.</summary>
     [Fact]
     public void A_drag_sends_the_emoji_of_its_slot_and_a_tap_repeats_it()
     {

@@ -12,7 +12,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
-/// What the top of the screen says and where arrows point while the robot plays real matches.
+/// <summary>What the top of the screen says and where arrows point while the robot plays real matches.</summary>
 public sealed class GoalTests
 {
     [Fact]
@@ -104,7 +104,7 @@ public sealed class GoalTests
         Assert.Same(items[1], Assert.Single(reward.PickedUpEquipmentItems!));
     }
 
-    /// The test moves the camera away, so that the room's enemies and its exit are out of sight.
+    /// <summary>The test moves the camera away, so that the room's enemies and its exit are out of sight.</summary>
     [Fact]
     public void Arrows_lead_to_the_last_enemies_after_a_while_and_then_to_the_open_exit()
     {
@@ -134,11 +134,11 @@ public sealed class GoalTests
 
     private static IReadOnlyList<NavigationArrowView> Arrows() => Show.Scenes.FindAll<NavigationArrowView>();
 
-    /// The visible texts of a view.
+    /// <summary>The visible texts of a view.</summary>
     private static string Reads<T>() where T : KelView => string.Join(' ',
         Show.Scenes.Find<T>()!.Object.GetBelow<Label>().Where(label => label.Object.ActiveInHierarchy).Select(label => label.Text));
 
-    /// For five minutes of the match at most.
+    /// <summary>For five minutes of the match at most.</summary>
     private static void Until(Func<bool> condition)
     {
         for (var left = 3000; left > 0 && !condition(); left--)

@@ -31,7 +31,7 @@ public sealed class JoystickTests : IDisposable
 
     public void Dispose() => show.Dispose();
 
-    /// Steps: a number moves the finger that many radii to the right of the middle, a dot waits a twentieth of a second.
+    /// <summary>Steps: a number moves the finger that many radii to the right of the middle, a dot waits a twentieth of a second.</summary>
     [Theory]
     [InlineData("down . lift", "up, tap")]
     [InlineData("down 0.1 . lift", "up, tap")]

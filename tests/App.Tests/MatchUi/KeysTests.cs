@@ -9,7 +9,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
-/// From a key press to the hero's input, in a running match.
+/// <summary>From a key press to the hero's input, in a running match.</summary>
 public sealed class KeysTests : IDisposable
 {
     private const double Tick = 1 / 30.0;
@@ -251,7 +251,7 @@ public sealed class KeysTests : IDisposable
         }
     }
 
-    /// Aiming and the hero's HUD allocate nothing on top of the match itself.
+    /// <summary>Aiming and the hero's HUD allocate nothing on top of the match itself.</summary>
     [Fact]
     public void Controls_make_no_garbage_while_somebody_aims()
     {
@@ -264,7 +264,7 @@ public sealed class KeysTests : IDisposable
         Assert.InRange(aiming, 0, Garbage(_ => { }) + 10);
     }
 
-    /// Bytes per frame once warm, as the least of several samples: the match itself allocates now and then.
+    /// <summary>Bytes per frame once warm, as the least of several samples: the match itself allocates now and then.</summary>
     private static long Garbage(Action<int> touch)
     {
         var least = long.MaxValue;
@@ -281,7 +281,7 @@ public sealed class KeysTests : IDisposable
         return least;
     }
 
-    /// The loading screen is gone.
+    /// <summary>The loading screen is gone.</summary>
     private static bool TopIsFree() => Show.Canvases.FindAt(Show.Canvases.ScreenSize / 2) is null;
 
     private static EntityHandle Hero => GameplayAPI.LocalPlayerModel!.HeroEntityRef!.Value;
@@ -301,7 +301,7 @@ public sealed class KeysTests : IDisposable
         return touch;
     }
 
-    /// The hero's input in the last tick; directions rounded to 5 degrees, since the input has only 8 bits for them.
+    /// <summary>The hero's input in the last tick; directions rounded to 5 degrees, since the input has only 8 bits for them.</summary>
     private static string Hear()
     {
         var input = Sim.Hero.GetInput(KelSimulation.Frame!, Hero);

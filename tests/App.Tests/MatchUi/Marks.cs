@@ -8,21 +8,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
-/// A text, bar or sign that a player sees in a match, with the HUD, number or fixed part that it belongs to.
+/// <summary>A text, bar or sign that a player sees in a match, with the HUD, number or fixed part that it belongs to.</summary>
 internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
 {
-    /// The least opacity at which a mark disturbs the reading of another.
+    /// <summary>The least opacity at which a mark disturbs the reading of another.</summary>
     private const float Visible = 0.2f;
 
-    /// The height of capital letters, as a share of the letter size.
+    /// <summary>The height of capital letters, as a share of the letter size.</summary>
     private const float Capitals = 0.72f;
 
-    /// In pixels: the width of a mark's outline, which may touch another's, and half the width of a hero's body.
+    /// <summary>In pixels: the width of a mark's outline, which may touch another's, and half the width of a hero's body.</summary>
     private const float Touch = 2, HalfBody = 30;
 
     public bool LiesOn(Mark other) => Owner != other.Owner && !Area.Grow(-Touch).Overlap(other.Area.Grow(-Touch)).IsEmpty;
 
-    /// All that is written above characters, and the own hero's body.
+    /// <summary>All that is written above characters, and the own hero's body.</summary>
     public static List<Mark> AboveCharacters()
     {
         var marks = new List<Mark>();
@@ -42,7 +42,7 @@ internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
         return marks;
     }
 
-    /// The parts of the screen that stay where they are, with what is announced for a while.
+    /// <summary>The parts of the screen that stay where they are, with what is announced for a while.</summary>
     public static List<Mark> OfScreen()
     {
         var marks = new List<Mark>();
@@ -55,7 +55,7 @@ internal sealed record Mark(object Owner, string Kind, Area Area, string Name)
         return marks;
     }
 
-    /// The arrows that point at targets off camera.
+    /// <summary>The arrows that point at targets off camera.</summary>
     public static List<Mark> AtEdge()
     {
         var marks = new List<Mark>();

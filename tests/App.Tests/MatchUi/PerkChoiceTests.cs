@@ -9,7 +9,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
-/// The hero walks to the start's altar, and the player chooses with each device.
+/// <summary>The hero walks to the start's altar, and the player chooses with each device.</summary>
 public sealed class PerkChoiceTests() : Arena(match: "boss")
 {
     private static HeroPerksComponent Perks => Frame.Get<HeroPerksComponent>(Hero);

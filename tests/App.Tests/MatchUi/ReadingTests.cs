@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
-/// A match of many enemies, helpers and a companion can be read in every picture, whatever the window's shape.
+/// <summary>A match of many enemies, helpers and a companion can be read in every picture, whatever the window's shape.</summary>
 public sealed class ReadingTests
 {
-    /// The most pictures for which a mark may lie on another while it fades away: a twelfth of a second.
+    /// <summary>The most pictures for which a mark may lie on another while it fades away: a twelfth of a second.</summary>
     private const int Fade = 5;
 
     [Theory]

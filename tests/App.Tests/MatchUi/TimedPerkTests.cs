@@ -9,7 +9,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.MatchUi;
 
-/// A match against the clock: the roll at its start, and the countdown.
+/// <summary>A match against the clock: the roll at its start, and the countdown.</summary>
 public sealed class TimedPerkTests() : Arena(match: "boss", more: ["--world-perk", "TimedGameplay"])
 {
     private static bool IsGonging => Sounding(Visit.Get<AudioConfig>().GongSound.Clip);

@@ -28,7 +28,7 @@ public sealed class ChestOpeningTests
         Assert.Single(opened);
     }
 
-    /// Only a tap that can still be the second half of a double click is ignored.
+    /// <summary>Only a tap that can still be the second half of a double click is ignored.</summary>
     [Theory]
     [InlineData(Hands.Mouse, Key.MouseLeft)]
     [InlineData(Hands.Gamepad, Key.PadSouth)]
@@ -100,7 +100,7 @@ public sealed class ChestOpeningTests
         Assert.Equal(2, menu.Player.TrophyRoadClaimedChestIndex);
     }
 
-    /// The player of tier 4 has reached three tiers of the pass.
+    /// <summary>The player of tier 4 has reached three tiers of the pass.</summary>
     [Fact]
     public void The_chests_of_the_last_season_follow_each_other_and_end_on_the_pass()
     {
@@ -144,7 +144,7 @@ public sealed class ChestOpeningTests
         return opened;
     }
 
-    /// Presses on until "Collect" comes; by then every card must lie face up.
+    /// <summary>Presses on until "Collect" comes; by then every card must lie face up.</summary>
     private static void HurryAndCollect(MenuVisit menu, ChestRewardData rewards)
     {
         var screen = Assert.IsType<OpenChestWithRewardsScreen>(menu.Top);

@@ -23,7 +23,7 @@ public sealed class ChestTests
         Assert.Single(Enumerable.Range(0, 20).Select(_ => model.GetRewardDataFromConfig(chest).Currency[0]).Distinct());
     }
 
-    /// At tier 3 the player has the Hunter and the Warrior.
+    /// <summary>At tier 3 the player has the Hunter and the Warrior.</summary>
     [Theory]
     [InlineData(HeroId.None, HeroRarity.None, "Hunter Warrior")]
     [InlineData(HeroId.Shaman, HeroRarity.Base, "Shaman")]

@@ -8,15 +8,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Meta;
 
-/// Whatever a press uncovers, opens or changes, the second half of a double click does not press that too.
+/// <summary>Whatever a press uncovers, opens or changes, the second half of a double click does not press that too.</summary>
 public sealed class DoubleClickTests
 {
-    /// Seconds of a frame on a usual and on a slow machine.
+    /// <summary>Seconds of a frame on a usual and on a slow machine.</summary>
     private const double Fast = 0.05, Slow = 0.2;
 
     private readonly List<string> pressed = [];
 
-    /// The last button is pressed twice, and then once more after a pause.
+    /// <summary>The last button is pressed twice, and then once more after a pause.</summary>
     [Theory]
     [InlineData(Hands.Mouse, Fast, "Shop", "gift", "Collect")]
     [InlineData(Hands.Mouse, Slow, "Shop", "gift", "Collect")]
@@ -79,7 +79,7 @@ public sealed class DoubleClickTests
         Assert.Equal("Collect", pressed[^1]);
     }
 
-    /// A click between two frames.
+    /// <summary>A click between two frames.</summary>
     private static void Press(Hands hands, double frame, double pause)
     {
         var key = hands switch { Hands.Mouse => Key.MouseLeft, Hands.Keyboard => Key.Enter, _ => Key.PadSouth };

@@ -5,7 +5,7 @@ using Cairnfall.App.Tests.Shell;
 
 namespace Cairnfall.App.Tests.Meta;
 
-/// The tier's energy: at most 50, and 1 more every 3 minutes.
+/// <summary>The tier's energy: at most 50, and 1 more every 3 minutes.</summary>
 public sealed class EnergyTests : IDisposable
 {
     private readonly Visit visit = new();

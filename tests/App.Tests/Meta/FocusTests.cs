@@ -224,7 +224,7 @@ public sealed class FocusTests : IDisposable
 
     private static IEnumerable<KeySign> Signs() => Show.Scenes.Find<FocusView>()!.Object.GetBelow<KeySign>();
 
-    /// Returns when the match's first window has closed.
+    /// <summary>Returns when the match's first window has closed.</summary>
     private void StartMatch()
     {
         menu.Back();
@@ -233,7 +233,7 @@ public sealed class FocusTests : IDisposable
         menu.Visit.Wait(() => Visit.TopWindow is null);
     }
 
-    /// Two tabs, thirty cards in five columns, and a panel that is closed at first.
+    /// <summary>Two tabs, thirty cards in five columns, and a panel that is closed at first.</summary>
     private sealed class Shelf : MenuScreen
     {
         public List<string> Pressed { get; } = [];

@@ -8,7 +8,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Meta;
 
-/// At tier 3 the player has the Hunter, at level 5 with the cards and tokens for one more, and the Warrior.
+/// <summary>At tier 3 the player has the Hunter, at level 5 with the cards and tokens for one more, and the Warrior.</summary>
 public sealed class HeroScreenTests : IDisposable
 {
     private readonly MenuVisit menu = new(tier: 3);

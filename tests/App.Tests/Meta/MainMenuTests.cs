@@ -124,7 +124,7 @@ public sealed class MainMenuTests
         Assert.Equal(isAsked, menu.Top is RaterWindow);
     }
 
-    /// The energy's timer ticks on each of these screens.
+    /// <summary>The energy's timer ticks on each of these screens.</summary>
     [Theory]
     [InlineData]
     [InlineData("Shop")]

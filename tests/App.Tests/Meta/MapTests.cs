@@ -100,7 +100,7 @@ public sealed class MapTests
         Assert.Equal((1, true), (finished, Show.Pointers.Enabled));
     }
 
-    /// The first press comes with the map, whose islands have no place yet.
+    /// <summary>The first press comes with the map, whose islands have no place yet.</summary>
     [Theory]
     [InlineData(Key.Enter)]
     [InlineData(Key.PadSouth, Key.PadUp)]
@@ -207,7 +207,7 @@ public sealed class MapTests
         Assert.Equal((null, 1, 150), (menu.Top, shown, menu.Player.Trophies));
     }
 
-    /// An offer has also run out when the clock is set back, or it would last for hours.
+    /// <summary>An offer has also run out when the clock is set back, or it would last for hours.</summary>
     [Theory]
     [InlineData(9)]
     [InlineData(-9)]
@@ -252,7 +252,7 @@ public sealed class MapTests
         menu.Get<ForceShowMapScreenTrophiesAnimSignal>().Dispatch();
     }
 
-    /// The index of the island whose chest has the focus; 15 for the trophy road, null for any other control.
+    /// <summary>The index of the island whose chest has the focus; 15 for the trophy road, null for any other control.</summary>
     private static int? FocusedIsland(MenuVisit menu) => menu.Get<FocusModel>().Focused?.Object.GetAbove<MapPlaceView>() switch
     {
         IslandView island => 5 * island.WorldId + island.IslandId,

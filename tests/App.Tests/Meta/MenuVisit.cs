@@ -9,10 +9,10 @@ namespace Cairnfall.App.Tests.Meta;
 
 public enum Hands { Mouse, Keyboard, Gamepad }
 
-/// Fixture: the menu on the prepared save of a tier, played through the real devices. It fails at its end if an error was logged.
+/// <summary>Fixture: the menu on a tier's prepared save, played with real devices. It fails at its end if an error was logged.</summary>
 internal sealed class MenuVisit : IDisposable
 {
-    /// Seconds for a window or a panel to come or go.
+    /// <summary>Seconds for a window or a panel to come or go.</summary>
     private const double Settle = 0.4;
 
     private static readonly (Vector2 Direction, Key Arrow, Key Cross)[] directions =
@@ -24,7 +24,7 @@ internal sealed class MenuVisit : IDisposable
     private readonly MemoryDisk disk = new();
     private readonly int? tier;
 
-    /// Without a tier the save has no trophies, items or opened chests.
+    /// <summary>Without a tier the save has no trophies, items or opened chests.</summary>
     public MenuVisit(int? tier = 4, Hands hands = Hands.Mouse)
     {
         this.tier = tier;
@@ -38,34 +38,34 @@ internal sealed class MenuVisit : IDisposable
     public Window? Top => Get<WindowModel>().GetTop();
     public PlayerSaveModel Player => Get<PlayerSaveModel>();
 
-    /// The name of the button that has the focus.
+    /// <summary>The name of the button that has the focus.</summary>
     public string? Focused => Get<FocusModel>().Focused?.Object.Name;
 
-    /// Anything that the menu's context can inject.
+    /// <summary>Anything that the menu's context can inject.</summary>
     public T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<MenuContext>()!.InjectionBinder.Get<T>();
 
-    /// The active views of a class, oldest first.
+    /// <summary>The active views of a class, oldest first.</summary>
     public IReadOnlyList<T> All<T>() where T : class => Show.Scenes.FindAll<T>();
 
-    /// The newest button of this name that a player could reach.
+    /// <summary>The newest button of this name that a player could reach.</summary>
     public KelButton Button(string name)
         => All<KelButton>().LastOrDefault(button => button.Object.Name == name && FocusSearch.Now.CanReach(button))
             ?? throw new InvalidOperationException($"No button '{name}' can be reached. There are: {string.Join(", ", Reachable())}.");
 
     public List<string> Reachable() => [.. All<KelButton>().Where(FocusSearch.Now.CanReach).Select(button => button.Object.Name)];
 
-    /// The texts of the active labels on and below a view, or of the top window.
+    /// <summary>The texts of the active labels on and below a view, or of the top window.</summary>
     public List<string> Texts(Behaviour? below = null)
         => [.. (below ?? Top!).Object.GetBelow<Label>().Where(label => label.Object.ActiveInHierarchy).Select(label => label.Text)];
 
-    /// Presses the buttons one after the other. Keyboard and gamepad first walk the focus there.
+    /// <summary>Presses the buttons one after the other. Keyboard and gamepad first walk the focus there.</summary>
     public void Press(params string[] names)
     {
         foreach (var name in names)
             Press(Button(name));
     }
 
-    /// Give it more than KelButton.CardHold seconds for a hold.
+    /// <summary>Give it more than KelButton.CardHold seconds for a hold.</summary>
     public void Press(KelButton button, double seconds = 0.05)
     {
         if (Hands == Hands.Mouse)
@@ -102,14 +102,14 @@ internal sealed class MenuVisit : IDisposable
 
     public void Wait(double seconds) => Visit.Wait(seconds);
 
-    /// Lets the computer sleep for this time with the menu open. A negative time sets its clock back.
+    /// <summary>Lets the computer sleep for this time with the menu open. A negative time sets its clock back.</summary>
     public void Pass(TimeSpan time)
     {
         Visit.Began += time;
         Wait(1.2);
     }
 
-    /// Quits, and starts again on the same disk after the given time.
+    /// <summary>Quits, and starts again on the same disk after the given time.</summary>
     public void Restart(TimeSpan away = default)
     {
         var then = Show.Device.Now + away;
@@ -142,7 +142,7 @@ internal sealed class MenuVisit : IDisposable
         Wait(0.05);
     }
 
-    /// Fails if no keys lead there.
+    /// <summary>Fails if no keys lead there.</summary>
     public void WalkTo(KelButton button)
     {
         var focus = Get<FocusModel>();
@@ -157,7 +157,7 @@ internal sealed class MenuVisit : IDisposable
         }
     }
 
-    /// The index of the direction with which the shortest way begins.
+    /// <summary>The index of the direction with which the shortest way begins.</summary>
     private static int FirstStep(KelButton from, KelButton to)
     {
         var seen = new HashSet<KelButton> { from };

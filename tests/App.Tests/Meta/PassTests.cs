@@ -8,7 +8,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tests.Meta;
 
-/// 20 tickets to the first tier and 40 to each of the 23 others; the player of tier 4 has 93 tickets and has opened nothing.
+/// <summary>20 tickets to the first tier and 40 to each of the 23 others; the player of tier 4 has 93 and has opened nothing.</summary>
 public sealed class PassTests
 {
     [Theory]
@@ -60,7 +60,7 @@ public sealed class PassTests
         Assert.DoesNotContain("NextStep", menu.Reachable());
     }
 
-    /// Two free chests and three gold ones are left.
+    /// <summary>Two free chests and three gold ones are left.</summary>
     [Theory]
     [InlineData(0, false, 5)]
     [InlineData(0, true, 5)]
@@ -84,7 +84,7 @@ public sealed class PassTests
         Assert.False(pass.CheckForUnclaimedHistory());
     }
 
-    /// The next season begins in the first month and ends, without a ticket, after one or more.
+    /// <summary>The next season begins in the first month and ends, without a ticket, after one or more.</summary>
     [Theory]
     [InlineData(1, false)]
     [InlineData(1, true)]
@@ -115,7 +115,7 @@ public sealed class PassTests
         Assert.Empty(menu.Visit.Events("BpLevelClaimed"));
     }
 
-    /// Somebody closes the lid of the computer on the first chest and opens it a month later.
+    /// <summary>Somebody closes the lid of the computer on the first chest and opens it a month later.</summary>
     [Fact]
     public void A_season_that_ends_while_chests_are_shown_adds_its_own_behind_them()
     {
@@ -136,7 +136,7 @@ public sealed class PassTests
         Assert.Empty(menu.Get<BattlePassModel>().UnclaimedRewards);
     }
 
-    /// Fifteen trophies and a quarter. The season may end before the player has left the result, or the game.
+    /// <summary>Fifteen trophies and a quarter. The season may end before the player has left the result, or the game.</summary>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]

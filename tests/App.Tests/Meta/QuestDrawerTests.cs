@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Meta;
 
-/// In the prepared save, quest 1 of the short list is finished.
+/// <summary>In the prepared save, quest 1 of the short list is finished.</summary>
 public sealed class QuestDrawerTests
 {
     private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
@@ -49,7 +49,7 @@ public sealed class QuestDrawerTests
         Assert.DoesNotContain(2, Player.Quests.Keys);
     }
 
-    /// The mouse stays where it has opened the drawer; the focus passes from one quest to the next, and from the last to the handle.
+    /// <summary>The mouse stays where it opened the drawer; the focus passes from quest to quest and from the last to the handle.</summary>
     [Theory]
     [InlineData(Hands.Mouse, Key.MouseLeft, 4)]
     [InlineData(Hands.Keyboard, Key.Enter, 0)]
@@ -71,7 +71,7 @@ public sealed class QuestDrawerTests
         Assert.Equal((gems, left), (Player.GetCurrencyAmount(CurrencyType.Gems), Player.Quests.Count));
     }
 
-    /// Each row closes up under the mouse, and last the one that sells new quests.
+    /// <summary>Each row closes up under the mouse, and last the one that sells new quests.</summary>
     [Theory]
     [InlineData(0.05f)]
     [InlineData(0.25f)]

@@ -10,7 +10,7 @@ using static Cairnfall.App.Save.QuestTypeId;
 
 namespace Cairnfall.App.Tests.Meta;
 
-/// The lists hold three quests each; the short one refills every six hours.
+/// <summary>The lists hold three quests each; the short one refills every six hours.</summary>
 public sealed class QuestsTests
 {
     private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
@@ -85,7 +85,7 @@ public sealed class QuestsTests
         Assert.Equal(cases.Select(one => one.Expected), cases.Select(one => one.Quest.QuestProgress));
     }
 
-    /// Content used to bind wins to a hero, and still binds kills. The third quest is one that only a later version knows.
+    /// <summary>Content used to bind wins to a hero, and still binds kills. The third quest is one only a later version knows.</summary>
     [Fact]
     public void A_stored_quest_to_win_as_a_weak_hero_goes_on_for_any_hero()
     {

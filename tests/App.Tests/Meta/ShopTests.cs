@@ -179,7 +179,7 @@ public sealed class ShopTests : IDisposable
         }
     }
 
-    /// The mouse hasn't moved, but the card that it clicked last has only been scrolled away.
+    /// <summary>The mouse hasn't moved, but the card that it clicked last has only been scrolled away.</summary>
     [Fact]
     public void A_card_that_is_scrolled_under_the_resting_mouse_takes_its_click()
     {
@@ -207,7 +207,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(($"{before + 50}", before + 50), (counter.Text, Amount(CurrencyType.HeroTokens)));
     }
 
-    /// Makes this the day's only offer, of ten pieces.
+    /// <summary>Makes this the day's only offer, of ten pieces.</summary>
     private DailyOfferSaveData Offer(DailyOfferSaveData offer)
     {
         offer.productId = "offer";

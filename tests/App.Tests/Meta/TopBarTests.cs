@@ -30,7 +30,7 @@ public sealed class TopBarTests : IDisposable
         Assert.Equal(before + 500, Shown);
     }
 
-    /// The coins are credited when the match ends, and fly when the map has its pictures.
+    /// <summary>The coins are credited when the match ends, and fly when the map has its pictures.</summary>
     [Fact]
     public void The_coins_of_a_won_match_are_only_counted_upwards()
     {

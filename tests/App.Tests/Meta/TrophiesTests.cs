@@ -38,7 +38,7 @@ public sealed class TrophiesTests
         Assert.Empty(visit.Errors);
     }
 
-    /// There are twice as many islands as tiers that bring enemies, so some must share one.
+    /// <summary>There are twice as many islands as tiers that bring enemies, so some must share one.</summary>
     [Fact]
     public void The_map_calls_no_enemy_new_on_more_than_three_islands()
     {

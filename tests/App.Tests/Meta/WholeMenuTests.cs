@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Meta;
 
-/// The menu as one thing: whatever is pressed, in whatever order, nothing is paid twice, lost or left behind.
+/// <summary>The menu as one thing: whatever is pressed, in whatever order, nothing is paid twice, lost or left behind.</summary>
 public sealed class WholeMenuTests
 {
     private static readonly CurrencyType[] currencies
@@ -17,7 +17,7 @@ public sealed class WholeMenuTests
     private readonly Dictionary<CurrencyType, long> ledger = [];
     private readonly List<string> trail = [];
 
-    /// The daily offers and the chests of map and road that have paid, and what currency was spent on.
+    /// <summary>The daily offers and the chests of map and road that have paid, and what currency was spent on.</summary>
     private readonly List<object> claims = [];
     private readonly HashSet<AnalyticsTarget> targets = [];
 
@@ -96,7 +96,7 @@ public sealed class WholeMenuTests
         Assert.Equal(50, player.GetCurrencyAmount(CurrencyType.Energy));
     }
 
-    /// Forty days back lie in another month.
+    /// <summary>Forty days back lie in another month.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -134,7 +134,7 @@ public sealed class WholeMenuTests
         AssertEverythingComesInTime(menu);
     }
 
-    /// No countdown is longer than its own period.
+    /// <summary>No countdown is longer than its own period.</summary>
     private static void AssertEverythingComesInTime(MenuVisit menu)
     {
         var (energy, quests) = (menu.Get<EnergyModel>(), menu.Get<QuestsModel>());
@@ -148,7 +148,7 @@ public sealed class WholeMenuTests
         Assert.All(offers, end => Assert.InRange((end - ServerTime.Now)!.Value.TotalHours, 0, 8));
     }
 
-    /// On the second day of a month: no energy, no quest and no offer is left, and the energy advert is watched.
+    /// <summary>On the second day of a month: no energy, no quest and no offer is left, and the energy advert is watched.</summary>
     private static MenuVisit SpentEvening()
     {
         var menu = new MenuVisit(tier: 4);
@@ -202,7 +202,7 @@ public sealed class WholeMenuTests
         }
     }
 
-    /// Presses anything but what leaves the menu. Some presses are double clicks, and the next may meet a window that is still closing.
+    /// <summary>Presses whatever does not leave the menu. Some presses are double clicks; the next may meet a closing window.</summary>
     private void PressAnything(MenuVisit menu, Random dice)
     {
         var buttons = menu.All<KelButton>()

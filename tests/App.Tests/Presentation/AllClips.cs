@@ -7,12 +7,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// Finds every sound of the game: in the audio configuration, in static fields, and on the views of all looks. Needs a show.
+/// <summary>Finds every sound of the game: in the audio configuration, static fields and the views of all looks. Needs a show.</summary>
 internal static class AllClips
 {
     private const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// Each sound once, named after the first place that holds it.
+    /// <summary>Each sound once, named after the first place that holds it.</summary>
     public static List<(string Name, AudioClipData Sound)> Find()
     {
         var fields = typeof(AudioConfig).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters)

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// Fixture: a hero on the practice meadow, with enemies that the test spawns.
+/// <summary>Fixture: a hero on the practice meadow, with enemies that the test spawns.</summary>
 public abstract class Arena : IDisposable
 {
     private const double Picture = 1 / 60.0;
@@ -29,22 +29,21 @@ public abstract class Arena : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// Spawns an enemy `away` units ahead of the hero.
+    /// <summary>Spawns an enemy `away` units ahead of the hero.</summary>
     protected static EntityHandle Meet(NpcId kind, bool isChampion, int away, bool isAwake = true)
         => NpcFactory.CreateNpc(Frame, kind, isChampion, HeroPlace + FixedVec3.Forward * away, FixedQuat.Identity,
             new AggroData { isAggressive = isAwake, aggroTriggerId = -1 }, forcedLevel: 1);
 
-    /// Wakes a boss.
     protected static void Wake(EntityHandle boss) => InTick(() => Frame.Signals.NpcAgression(boss));
 
-    /// The damage is just enough, so that a frog's family loses no more than that frog's health.
+    /// <summary>The damage is just enough, so that a frog's family loses no more than that frog's health.</summary>
     protected static void Kill(EntityHandle enemy) => InTick(() =>
     {
         var armor = Frame.TryGet<Armor>(enemy, out var worn) ? worn.Value.armorValue : 0;
         new Attack(Hero, Frame.Get<LivingObject>(enemy).CurrentHealth + armor, DamageType.Inevitable).AddSingleTarget(enemy).Perform(Frame);
     });
 
-    /// Events that are raised between two ticks reach no view. So `act` runs while a tick's events are delivered, and its own follow.
+    /// <summary>Runs `act` while a tick's events are delivered, since events that are raised between two ticks reach no view.</summary>
     protected static void InTick(Action act)
     {
         var (listener, isDone) = (new object(), false);
@@ -58,7 +57,7 @@ public abstract class Arena : IDisposable
         SimRunner.Events.Unsubscribe(listener);
     }
 
-    /// Runs frames until the condition holds, for 30 seconds at most.
+    /// <summary>Runs frames until the condition holds, for 30 seconds at most.</summary>
     protected static void Until(Func<bool> condition)
     {
         for (var left = 1800; left > 0 && !condition(); left--)

@@ -68,7 +68,7 @@ public sealed class BossTests : Arena
         return frogs;
     }
 
-    /// The model and the size of each living frog that can be seen.
+    /// <summary>The model and the size of each living frog that can be seen.</summary>
     private static IEnumerable<(Model Model, float Size)> Skins() => Frogs().Select(KelEntityViewUpdater.ViewOf)
         .Select(view => (view, mesh: view?.Object.GetFirstBelow<SkinnedRenderer>()))
         .Where(frog => frog.mesh is { Enabled: true, Object.ActiveInHierarchy: true })

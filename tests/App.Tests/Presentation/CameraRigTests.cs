@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// How the camera follows a hero.
+/// <summary>How the camera follows a hero.</summary>
 public sealed class CameraRigTests : IDisposable
 {
     private readonly Show show = new();

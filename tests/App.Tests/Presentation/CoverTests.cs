@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// What walls and large bodies do to the picture.
+/// <summary>What walls and large bodies do to the picture.</summary>
 public sealed class CoverTests() : Arena(seed: "2", more: ["--bot"])
 {
     [Fact]
@@ -109,7 +109,7 @@ public sealed class CoverTests() : Arena(seed: "2", more: ["--bot"])
         Assert.InRange((lane.Object.Position + lane.Dir3D * lane.Range).Z - wallZ.ToStage(), -0.7f, 0.3f);
     }
 
-    /// A rim light is first set when the view begins, and a status effect's shell may hang on the body by then.
+    /// <summary>A rim light is first set when the view begins, and a status effect's shell may hang on the body by then.</summary>
     [Fact]
     public void A_shell_on_a_body_stays_translucent_under_the_bodys_rim_light()
     {
@@ -124,7 +124,7 @@ public sealed class CoverTests() : Arena(seed: "2", more: ["--bot"])
         Assert.InRange(shell.Material.GetColor("_Color").A, 0.1f, 0.5f);
     }
 
-    /// Puts up a wall that is six units wide.
+    /// <summary>Puts up a wall that is six units wide.</summary>
     private static void PutWall(SimTransform place)
     {
         var wall = Frame.Create();

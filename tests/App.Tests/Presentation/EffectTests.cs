@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// Effects come out of their pools, hang on bodies and go back.
+/// <summary>Effects come out of their pools, hang on bodies and go back.</summary>
 public sealed class EffectTests : IDisposable
 {
     private readonly Show show = new();
@@ -84,7 +84,7 @@ public sealed class EffectTests : IDisposable
             => EntityLooks.Find(AssetId.Of("enemies/giant"))!.Stand().Object.GetFirstBelow<NPCEffectsController>()!;
     }
 
-    /// An enemy may warn in the tick in which its view is still switched off.
+    /// <summary>An enemy may warn in the tick in which its view is still switched off.</summary>
     [Fact]
     public void A_warning_on_a_hidden_weapon_can_be_played()
     {
@@ -126,7 +126,7 @@ public sealed class EffectTests : IDisposable
         Assert.DoesNotContain(Show.Scenes.FindAll<VFX>(), effect => effect.ReleaseInstanceAfter > 0);
     }
 
-    /// The match waits in a pause, so the effects that announce a spawn or a blow must wait too.
+    /// <summary>The match waits in a pause, so the effects that announce a spawn or a blow must wait too.</summary>
     [Fact]
     public void A_pause_holds_the_ring_of_an_announced_enemy_and_the_warning_of_a_blow()
     {

@@ -56,7 +56,7 @@ public sealed class EnemyTests : Arena
         }
     }
 
-    /// An armored champion or a boss is killed in the middle of an action, the treant while it is under the ground.
+    /// <summary>An armored champion or a boss is killed in the middle of an action, the treant while it is under the ground.</summary>
     [Theory]
     [InlineData(NpcId.SpearMan, "Attack")]
     [InlineData(NpcId.Lancer, "Charging")]
@@ -129,7 +129,7 @@ public sealed class EnemyTests : Arena
         Until(() => Show.Clock.Now >= end);
     }
 
-    /// Every visible part with its size, except particles, snores and the ring under the hero's target; and the state of the body.
+    /// <summary>The state of the body, and every visible part with its size, except particles, snores and the target's ring.</summary>
     private static List<string> LookOf(SceneObject view)
     {
         var body = view.GetFirstBelow<SkinnedRenderer>()!;

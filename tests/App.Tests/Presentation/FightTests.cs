@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// A hero's view in a running match.
+/// <summary>A hero's view in a running match.</summary>
 public sealed class FightTests : IDisposable
 {
     private readonly Visit visit = Visit.ThatPlays("--match", "practice", "--hero", "hunter");
@@ -51,7 +51,7 @@ public sealed class FightTests : IDisposable
         Assert.Equal(1, ball.Resets);
     }
 
-    /// The match itself allocates a little for the player's input.
+    /// <summary>The match itself allocates a little for the player's input.</summary>
     [Fact]
     public void Running_costs_no_memory()
     {

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// The camera in a match, which shows a fight and not only the hero.
+/// <summary>The camera in a match, which shows a fight and not only the hero.</summary>
 public sealed class FightingCameraTests : Arena
 {
     private static float Lead => CameraRig.Instance.Object.Position.Z - HeroPlace.Z.ToStage();

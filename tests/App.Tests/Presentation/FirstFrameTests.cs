@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// What a screen shows in the frame in which it opens.
+/// <summary>What a screen shows in the frame in which it opens.</summary>
 public sealed class FirstFrameTests : Arena
 {
     [Theory]
@@ -24,7 +24,7 @@ public sealed class FirstFrameTests : Arena
         Until(() => parts.TrueForAll(part => part.Alpha == 1));
     }
 
-    /// The hills' lower half lies behind the ground of a picture, which takes some frames to be drawn.
+    /// <summary>The hills' lower half lies behind the ground of a picture, which takes some frames to be drawn.</summary>
     [Fact]
     public void Hills_are_whole_until_the_picture_before_them_is_there()
     {

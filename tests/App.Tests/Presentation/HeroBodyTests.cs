@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// How a hero's animation follows movement and aim.
+/// <summary>How a hero's animation follows movement and aim.</summary>
 public sealed class HeroBodyTests : IDisposable
 {
     private readonly Show show = new();
@@ -21,7 +21,7 @@ public sealed class HeroBodyTests : IDisposable
 
     public void Dispose() => show.Dispose();
 
-    /// `aim` is in degrees from the movement; `angle` is what the animator gets, in quarter turns from the aim to the movement.
+    /// <summary>`aim`: degrees from the movement; `angle`: what the animator gets, in quarter turns from the aim to the movement.</summary>
     [Theory]
     [InlineData(0, 0, false)]
     [InlineData(45, -0.5f, false)]
@@ -69,7 +69,7 @@ public sealed class HeroBodyTests : IDisposable
         Assert.Equal("Respawn", animator.Playing());
     }
 
-    /// Poses are lifted onto the ground; without that a crouch or a dance would push the feet into it.
+    /// <summary>Poses are lifted onto the ground; without that a crouch or a dance would push the feet into it.</summary>
     [Fact]
     public void Feet_never_sink_into_the_ground()
     {
@@ -92,7 +92,7 @@ public sealed class HeroBodyTests : IDisposable
         }
     }
 
-    /// The match's camera looks down from the south, and would see only the hair, hood or hat of a hero who bends or turns his back.
+    /// <summary>The camera looks down from the south, and would see only the hair or hat of a hero who bends or turns his back.</summary>
     [Fact]
     public void A_hero_shows_the_camera_his_face_wherever_he_goes_and_whatever_he_does()
     {
@@ -122,7 +122,7 @@ public sealed class HeroBodyTests : IDisposable
         }
     }
 
-    /// A shot turns the body at once, and it turns back soon after.
+    /// <summary>A shot turns the body at once, and it turns back soon after.</summary>
     [Fact]
     public void A_hero_who_turns_to_shoot_never_shows_the_back_of_her_head_nor_jerks_it_round()
     {
@@ -162,7 +162,7 @@ public sealed class HeroBodyTests : IDisposable
         Assert.Equal(0, Angles.Between(turn, head.LocalRotation), 1f);
     }
 
-    /// The hat's brim, seen from above and behind, would cover all of the wizard.
+    /// <summary>The hat's brim, seen from above and behind, would cover all of the wizard.</summary>
     [Fact]
     public void The_wizards_hat_tips_when_he_turns_his_back_to_us()
     {

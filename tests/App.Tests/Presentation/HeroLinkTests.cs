@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// The hero and a second one who stands still, joined by the world perk.
+/// <summary>The hero and a second one who stands still, joined by the world perk.</summary>
 public sealed class HeroLinkTests : Arena
 {
     public HeroLinkTests() : base(match: "boss", seed: "1", more: ["--world-perk", "HeroLink"]) => InTick(() => HeroFactory.CreateHero(

@@ -9,7 +9,7 @@ public sealed class HitpointsTests : IDisposable
 {
     private readonly Show show = new();
 
-    /// Adds a camera, since the texts find their places on its picture.
+    /// <summary>Adds a camera, since the texts find their places on its picture.</summary>
     public HitpointsTests() => new SceneObject("Camera") { Position = new(0, 3, -57) }.Add(new CameraView { FieldOfView = 15 });
 
     public void Dispose() => show.Dispose();

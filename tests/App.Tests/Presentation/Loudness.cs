@@ -1,14 +1,14 @@
 namespace Cairnfall.App.Tests.Presentation;
 
-/// Measures how loud samples are to the ear, in decibels below full scale.
+/// <summary>Measures how loud samples are to the ear, in decibels below full scale.</summary>
 internal static class Loudness
 {
     public const int Rate = 44100;
 
-    /// The ear sums over about a fifth of a second, so a shorter sound seems softer.
+    /// <summary>The ear sums over about a fifth of a second, so a shorter sound seems softer.</summary>
     private const int Window = Rate / 5;
 
-    /// The loudest fifth of a second. Bass counts less and treble more, as in broadcast meters.
+    /// <summary>The loudest fifth of a second. Bass counts less and treble more, as in broadcast meters.</summary>
     public static double Of(ReadOnlySpan<float> samples, float volume = 1)
     {
         var heard = Filter(Filter(samples, [1.53084, -2.65098, 1.16908], [-1.66366, 0.71260]), [1, -2, 1], [-1.98917, 0.98920]);
@@ -21,7 +21,7 @@ internal static class Loudness
         return 10 * Math.Log10(most / Window * volume * volume);
     }
 
-    /// A second-order filter with the coefficients `b` of the input and `a` of the output.
+    /// <summary>A second-order filter with the coefficients `b` of the input and `a` of the output.</summary>
     private static float[] Filter(ReadOnlySpan<float> samples, ReadOnlySpan<double> b, ReadOnlySpan<double> a)
     {
         var filtered = new float[samples.Length];

@@ -8,10 +8,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// Every sound of the game, as loud as it is played.
+/// <summary>Every sound of the game, as loud as it is played.</summary>
 public sealed class LoudnessTests
 {
-    /// Decibels by a part of the sound's name; the first row that fits counts. An ally's warning is only a breath.
+    /// <summary>Decibels by a part of the sound's name; the first row that fits counts. An ally's warning is only a breath.</summary>
     private static readonly (string Name, double Least, double Most)[] families =
     [
         ("allies/", -33, -14), ("Warning", -21, -14), ("MenuMusic", -18, -16), ("Music", -23, -18), ("teps", -40, -22),
@@ -67,7 +67,7 @@ public sealed class LoudnessTests
         Assert.InRange(Loudness.Of(heard), -26, -16);
     }
 
-    /// The samples at the only rate that the meter can measure; music has half as many a second.
+    /// <summary>The samples at the only rate that the meter can measure; music has half as many a second.</summary>
     private static float[] AtFullRate(SoundClip clip)
         => [.. clip.CopySamples().SelectMany(sample => Enumerable.Repeat(sample, Loudness.Rate / clip.Rate))];
 }

@@ -7,19 +7,19 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
-/// Circles, lanes and the troll's cone against the hits that follow them. WarningTests has the cones of ordinary enemies.
+/// <summary>Circles, lanes and the troll's cone against the hits that follow. WarningTests has the cones of ordinary enemies.</summary>
 public sealed class MarkTruthTests() : Arena(seed: "1")
 {
-    /// Units between the hero's feet and the edge of the mark.
+    /// <summary>Units between the hero's feet and the edge of the mark.</summary>
     private const float Margin = 0.15f;
 
-    /// Longer than any run lasts after its lane is full, in seconds.
+    /// <summary>Longer than any run lasts after its lane is full, in seconds.</summary>
     private const double RunTime = 1.2;
 
-    /// A pile that lands nearer to the troll's middle than this, in units, breaks on him before it can hurt.
+    /// <summary>A pile that lands nearer to the troll's middle than this, in units, breaks on him before it can hurt.</summary>
     private const float Trampled = 2.5f;
 
-    /// The seed decides where pots and piles land and which element a champion carries; every row has another.
+    /// <summary>The seed decides where pots and piles land and which element a champion carries; every row has another.</summary>
     public static IEnumerable<TheoryDataRow<string, bool, int>> Attacks => attacks.Keys
         .SelectMany(attack => new[] { (attack, isInside: true), (attack, isInside: false) })
         .Select((row, seed) => new TheoryDataRow<string, bool, int>(row.attack, row.isInside, seed));
@@ -85,7 +85,7 @@ public sealed class MarkTruthTests() : Arena(seed: "1")
     private static IEnumerable<GroundWarning> Warnings()
         => Show.Scenes.Active.Roots.SelectMany(root => root.GetBelow<GroundWarning>()).Where(mark => mark.Object.ActiveInHierarchy);
 
-    /// Before every tick, heals the hero and puts the bodies back in their places.
+    /// <summary>Before every tick, heals the hero and puts the bodies back in their places.</summary>
     private static void UntilHeld(Func<bool> condition, params (EntityHandle Body, FixedVec3 Place)[] held)
     {
         SimRunner.Callbacks.Subscribe<PollInput>(held, _ =>
@@ -98,7 +98,7 @@ public sealed class MarkTruthTests() : Arena(seed: "1")
         SimRunner.Callbacks.Unsubscribe(held);
     }
 
-    /// A place at the mark's edge that is free of obstacles and of the other marks of the same attack.
+    /// <summary>A place at the mark's edge that is free of obstacles and of the other marks of the same attack.</summary>
     private static FixedVec3 Edge(GroundWarning warning, List<GroundWarning> all, float beyond)
     {
         var mark = warning.Object.Get<GroundMark>()!;

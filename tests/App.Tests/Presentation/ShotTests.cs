@@ -85,7 +85,7 @@ public sealed class ShotTests : Arena
         Assert.Equal([false, true, true, false], heard);
     }
 
-    /// Several frames per tick, or several ticks per frame.
+    /// <summary>Several frames per tick, or several ticks per frame.</summary>
     [Theory]
     [InlineData(1 / 120.0)]
     [InlineData(0.1)]

@@ -77,7 +77,7 @@ public sealed class SoundTests : IDisposable
             => behaviour.GetType().GetProperty(nameof(Singer.SfxDatas))?.GetValue(behaviour) as EventSFXData[];
     }
 
-    /// The band from 1 to 3 kHz is reserved for enemies' attack warnings.
+    /// <summary>The band from 1 to 3 kHz is reserved for enemies' attack warnings.</summary>
     [Fact]
     public void Heroes_leave_the_band_of_warnings_free()
     {
@@ -92,7 +92,7 @@ public sealed class SoundTests : IDisposable
         Assert.All(clips, clip => Assert.InRange(ShareBetween(clip.CopySamples(), 1000, 3000), 0, 0.1));
     }
 
-    /// The share of the sound's spectrum between two frequencies.
+    /// <summary>The share of the sound's spectrum between two frequencies.</summary>
     private static double ShareBetween(ReadOnlySpan<float> samples, int from, int to)
     {
         const double rate = 44100;
@@ -105,7 +105,7 @@ public sealed class SoundTests : IDisposable
         return loudness.Where((_, i) => i * rate / waves.Length is var pitch && pitch >= from && pitch < to).Sum() / loudness.Sum();
     }
 
-    /// The fast Fourier transform of every `step`th wave.
+    /// <summary>The fast Fourier transform of every `step`th wave.</summary>
     private static void Transform(ReadOnlySpan<Complex> waves, int step, Span<Complex> spectrum)
     {
         if (spectrum.Length == 1)

@@ -32,7 +32,7 @@ public sealed class ThingTests : Arena
         Assert.Contains(Show.Scenes.Find<MapModule>()!.Object.Children, child => Barrels.Shells.Contains(child.Get<MeshRenderer>()?.Model));
     }
 
-    /// Creates a thing ahead of the hero, arms it as a map would, and waits for its view.
+    /// <summary>Creates a thing ahead of the hero, arms it as a map would, and waits for its view.</summary>
     private static SceneObject Put(string template, int away)
     {
         var thing = EntityHandle.None;
@@ -49,7 +49,7 @@ public sealed class ThingTests : Arena
     }
 }
 
-/// Under the world perk that fills plain crates with powder.
+/// <summary>Under the world perk that fills plain crates with powder.</summary>
 public sealed class PowderCrateTests() : Arena(more: ["--world-perk", "CratesLikeBarrels"])
 {
     [Fact]

@@ -48,7 +48,7 @@ public sealed class VoiceTests
         Assert.InRange(between / all, 0.8, 1);
     }
 
-    /// The sound's strength at a frequency, in hertz.
+    /// <summary>The sound's strength at a frequency, in hertz.</summary>
     private static double StrengthOf(float[] samples, float pitch)
     {
         const int rate = 44100, every = 2;

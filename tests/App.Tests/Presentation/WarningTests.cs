@@ -10,11 +10,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Presentation;
 
+/// <summary>
 /// A ground warning covers exactly the area that its attack hits.
 /// The seed is fixed: with some, the champion carries fire, whose burns would count as blows.
+/// </summary>
 public sealed class WarningTests() : Arena(seed: "2")
 {
-    /// Spots a tenth of a unit off the edge, inside and outside: before the enemy, and at its side.
+    /// <summary>Spots a tenth of a unit off the edge, inside and outside: before the enemy, and at its side.</summary>
     [Theory]
     [InlineData(NpcId.Skeleton, true)]
     [InlineData(NpcId.Giant, false)]
@@ -41,7 +43,7 @@ public sealed class WarningTests() : Arena(seed: "2")
         SimRunner.Events.Unsubscribe(this);
     }
 
-    /// Enemies vanish, come out of the ground, aim and warn; whatever shows it has to wait for them.
+    /// <summary>Enemies vanish, come out of the ground, aim and warn; whatever shows it has to wait for them.</summary>
     [Theory]
     [InlineData(NpcId.Assassin)]
     [InlineData(NpcId.Treant)]

@@ -4,15 +4,17 @@ using Cairnfall.App.Tests.Together;
 
 namespace Cairnfall.App.Tests.RealWindow;
 
+/// <summary>
 /// Fixture: the keyboard and mouse of the display, as a running program's window gets them. Places are shares of the window's width
 /// and height from its upper left.
+/// </summary>
 internal sealed unsafe partial class Desk
 {
     public const string LeftButton = "1";
 
     private readonly string window = "";
 
-    /// Waits for the window, and gives it the keyboard.
+    /// <summary>Waits for the window, and gives it the keyboard.</summary>
     public Desk(RunningProgram game)
     {
         var found = "";
@@ -22,9 +24,11 @@ internal sealed unsafe partial class Desk
         Point(0.5f, 0.25f);
     }
 
+    /// <summary>
     /// What players do without a thought for the button under the mouse: they change to another window with a mouse button still held,
     /// click the game back to the front, and try Alt and Enter for a full screen. The tests' display has no window manager, so the focus
     /// is moved as one would.
+    /// </summary>
     public void ComeAndGo()
     {
         const string nowhere = "0";
@@ -36,7 +40,9 @@ internal sealed unsafe partial class Desk
     public void Point(float x, float y)
         => Send($"mousemove --window {window} {(int)(x * RunningProgram.Width)} {(int)(y * RunningProgram.Height)}");
 
+    /// <summary>
     /// Sets the window properties by which a window manager tells a program that it is minimised. The tests' display has no manager.
+    /// </summary>
     public void Minimize(bool isMinimized)
     {
         const int replace = 0, shown = 1, minimized = 3;
@@ -50,10 +56,10 @@ internal sealed unsafe partial class Desk
         _ = XCloseDisplay(display);
     }
 
-    /// Keys by their names in X, such as "w" or "space".
+    /// <summary>Keys by their names in X, such as "w" or "space".</summary>
     public static void Hold(double seconds, params string[] keys) => Hold(seconds, "key", string.Join('+', keys));
 
-    /// Releases the keys as soon as the condition holds, and after these seconds at the latest.
+    /// <summary>Releases the keys as soon as the condition holds, and after these seconds at the latest.</summary>
     public static void HoldUntil(Func<bool> condition, double seconds, params string[] keys)
         => Hold(seconds, "key", string.Join('+', keys), condition);
 

@@ -6,8 +6,10 @@ using Cairnfall.App.Tutorial;
 
 namespace Cairnfall.App.Tests.RealWindow;
 
+/// <summary>
 /// The real program in a real window, played with the display's own key and mouse events. The player sees only the log and the data
 /// folder, so each move is repeated until its result shows there, however slow the machine is.
+/// </summary>
 [Collection<RealTime>]
 public sealed class RealWindowTests
 {
@@ -91,7 +93,7 @@ public sealed class RealWindowTests
         bool IsHeard() => soundCard.Left.TakeLast(480).Any(sample => sample != 0);
     }
 
-    /// A process that went on without its window would keep the data folder locked, and the next start would fail.
+    /// <summary>A process that went on without its window would keep the data folder locked, and the next start would fail.</summary>
     [Fact]
     public void A_closed_game_ends_though_the_sound_card_no_longer_takes_anything()
     {
@@ -116,9 +118,11 @@ public sealed class RealWindowTests
         return lines.ReadToEnd().Split('\n').FirstOrDefault(line => line.Contains($"\"event\":\"{name}\""));
     }
 
+    /// <summary>
     /// Walks up the path, with an attack before each stretch. The hero slides along the hedges, now to the right, now to the left, and each
     /// stretch is half as long again as the last: so the hero reaches the next gap from any place, however slowly the game runs. The keys
     /// are released as soon as the condition holds, or the hero would run past the enemies of the next lesson.
+    /// </summary>
     private static void WalkUntil(
         RunningProgram game, Func<bool> condition, Action? attack = null, [CallerArgumentExpression(nameof(condition))] string what = "")
     {

@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Save;
 
-/// How the boot handles the saves that it finds.
+/// <summary>How the boot handles the saves that it finds.</summary>
 public sealed class LoadingTests
 {
     private const string Known = """

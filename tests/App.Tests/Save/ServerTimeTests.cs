@@ -21,7 +21,7 @@ public sealed class ServerTimeTests : IDisposable
         Assert.Equal(0, ServerTime.ToTimestamp(new DateTime(1970, 1, 1)));
     }
 
-    /// A process that was suspended counts that time in its next frame, while the device's clock has it at once.
+    /// <summary>A process that was suspended counts that time in its next frame, while the device's clock has it at once.</summary>
     [Theory]
     [InlineData(9 * 3600, 0, 9 * 3600)]
     [InlineData(9 * 3600, 9 * 3600, 9 * 3600)]

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Save;
 
-/// The stored form of saves. Every old save must survive a change here.
+/// <summary>The stored form of saves. Every old save must survive a change here.</summary>
 public sealed class StoredFormTests
 {
     [Fact]
@@ -21,7 +21,7 @@ public sealed class StoredFormTests
         Assert.Equal(text.ReplaceLineEndings(""), Json.Write(new PlayerSave()));
     }
 
-    /// The text is what the game writes, and must be the same after it is read and written again.
+    /// <summary>The text is what the game writes, and must be the same after it is read and written again.</summary>
     [Fact]
     public void A_full_save_comes_back_as_it_was()
     {

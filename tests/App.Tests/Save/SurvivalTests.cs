@@ -9,14 +9,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Save;
 
-/// What the saves hold after the game has ended in any way.
+/// <summary>What the saves hold after the game has ended in any way.</summary>
 public sealed class SurvivalTests
 {
     private static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
     private static LocalPlayerSaveModel Device => Visit.Get<LocalPlayerSaveModel>();
 
+    /// <summary>
     /// A match is won, and the menu pays it out. Whatever is saved meanwhile must be a state that the game really had:
     /// trophies that are paid and still promised would be paid twice.
+    /// </summary>
     [Fact]
     public void After_a_power_cut_at_any_moment_the_game_goes_on_from_a_state_it_had()
     {
@@ -75,8 +77,10 @@ public sealed class SurvivalTests
         Assert.Equal((7, true), (Player.GetCurrencyAmount(CurrencyType.Gems), Device.IsLastGameWon));
     }
 
+    /// <summary>
     /// The player leaves in the first fight, in the second one, while a revive is offered there, and right after the last one. Either the
     /// menu pays the trophies or the next start, never both.
+    /// </summary>
     [Theory]
     [InlineData("Leave", 0, false)]
     [InlineData("Leave", 1, false)]
@@ -157,6 +161,6 @@ public sealed class SurvivalTests
         }
     }
 
-    /// Loses focus in the step of the frame in which a window reports it.
+    /// <summary>Loses focus in the step of the frame in which a window reports it.</summary>
     private static void LookAway() => Show.Current.ReadWindow += static () => Show.Life.SetFocus(false);
 }

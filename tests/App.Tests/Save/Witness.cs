@@ -3,8 +3,9 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Save;
 
-/// A disk that remembers what lay on it after each step of each write, half-written files included:
-/// the power may go at any of these moments.
+/// <summary>
+/// A disk that remembers what lay on it after each step of each write, half-written files included: the power may go at any of them.
+/// </summary>
 internal sealed class Witness(ImmutableDictionary<string, byte[]> files) : IDisk
 {
     public Witness() : this(ImmutableDictionary<string, byte[]>.Empty)

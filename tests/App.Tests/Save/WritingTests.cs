@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Save;
 
-/// When changes are written.
+/// <summary>When changes are written.</summary>
 public sealed class WritingTests : IDisposable
 {
     private readonly Visit visit = new();

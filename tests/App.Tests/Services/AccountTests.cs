@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Services;
 
-/// Switches the dormant modules on and runs their boot steps with a loader of their own.
+/// <summary>Switches the dormant modules on and runs their boot steps with a loader of their own.</summary>
 public sealed class AccountTests : IDisposable
 {
     private readonly Visit visit = new();
@@ -209,7 +209,7 @@ public sealed class AccountTests : IDisposable
     public void Versions_compare_by_their_numbers(string left, string right, bool isAtLeast)
         => Assert.Equal(isAtLeast, AppVersionUtils.GreaterThanOrEqual(left, right));
 
-    /// Returns the index of the step at which the boot stands.
+    /// <summary>Returns the index of the step at which the boot stands.</summary>
     private int Boot(double seconds = 1)
     {
         loader.StartLoading();

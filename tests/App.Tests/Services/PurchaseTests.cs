@@ -167,7 +167,7 @@ public sealed class PurchaseTests
         visit.Wait(0.3);
     }
 
-    /// Boots into the menu. The shop credits the purchases; a listener records them.
+    /// <summary>Boots into the menu. The shop credits the purchases; a listener records them.</summary>
     private void OpenShop(Visit visit)
     {
         visit.Wait(() => PerShow<ContextTree>.Current.FindShared(typeof(PurchaseCompleteSignal)) is not null);

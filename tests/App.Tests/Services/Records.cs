@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Services;
 
-/// What the services have recorded in the running visit.
+/// <summary>What the services have recorded in the running visit.</summary>
 internal static class Records
 {
-    /// The analytics events of this name, as the diary has them.
+    /// <summary>The analytics events of this name, as the diary has them.</summary>
     public static List<JsonObject> Events(this Visit visit, string name)
     {
         visit.Wait(0.05);
@@ -18,11 +18,11 @@ internal static class Records
     public static List<JsonObject> Diary()
         => [.. Show.Files.ReadText(EventDiary.FileName)!.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(Parse)];
 
-    /// "name=value name=value", in the order of the event.
+    /// <summary>"name=value name=value", in the order of the event.</summary>
     public static string Describe(this JsonObject line)
         => string.Join(' ', line.Where(value => value.Key != "event").Select(value => $"{value.Key}={value.Value}"));
 
-    /// Collects the lines of the application's log from now on.
+    /// <summary>Collects the lines of the application's log from now on.</summary>
     public static List<string> Log()
     {
         var lines = new List<string>();
@@ -43,7 +43,7 @@ internal static class Records
         visit.Wait(0.05);
     }
 
-    /// Runs the visit's first frames, until the root context has chosen the stand-ins and before the boot has used them.
+    /// <summary>Runs the visit's first frames, until the root context has chosen the stand-ins and before the boot has used them.</summary>
     public static void WaitForRoot(this Visit visit)
         => visit.Wait(() => PerShow<ContextTree>.Current.FindShared(typeof(IStore)) is not null);
 

@@ -11,7 +11,7 @@ public sealed class ReminderTests
 {
     private static LocalNotificationService Platform => Records.StandIn<INotificationService, LocalNotificationService>();
 
-    /// Minutes from now, earliest first.
+    /// <summary>Minutes from now, earliest first.</summary>
     private static IEnumerable<int> Due
         => Platform.Scheduled.Select(reminder => (int)Math.Round((reminder.DeliveryTime!.Value - DateTime.Now).TotalMinutes)).Order();
 

@@ -99,7 +99,7 @@ public sealed class TooltipTests : IDisposable
         Assert.Equal((Language.FromCode("en-US"), "en-us"), (Language.FromCode("en_US"), Language.FromCode("en_US").ToCode()));
     }
 
-    /// "Peace" has an initial letter, a joined pair and an isolated letter; "house" an initial, a medial and a final one.
+    /// <summary>"Peace" has an initial letter, a joined pair and an isolated one; "house" an initial, a medial and a final one.</summary>
     [Theory]
     [InlineData("\u0633\u0644\u0627\u0645", "\uFEE1\uFEFC\uFEB3")]
     [InlineData("\u0628\u064A\u062A (12)\nOK", "(12) \uFE96\uFEF4\uFE91\nOK")]

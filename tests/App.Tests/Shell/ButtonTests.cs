@@ -21,7 +21,7 @@ public sealed class ButtonTests : IDisposable
 
     public void Dispose() => visit.Dispose();
 
-    /// Button state, hold enabled, seconds pressed, pixels moved, and the expected events.
+    /// <summary>Button state, hold enabled, seconds pressed, pixels moved, and the expected events.</summary>
     [Theory]
     [InlineData(ButtonState.Unset, false, 0.05, 0, "click, Go announced")]
     [InlineData(ButtonState.Highlighted, false, 3, 0, "click, Go announced")]

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Cairnfall.App.Tests.Shell;
 
-/// Runs copies of ./play and ./check. A stand-in for the SDK builds nothing and prints what it shall start.
+/// <summary>Runs copies of ./play and ./check. A stand-in for the SDK builds nothing and prints what it shall start.</summary>
 public sealed class ScriptTests : IDisposable
 {
     private const string Game = "games/-cairnfall/src/Game/bin/Release/net10.0/Cairnfall.dll";
@@ -33,7 +33,7 @@ public sealed class ScriptTests : IDisposable
     public void The_game_starts_from_anywhere_through_any_link(string command)
         => Assert.Equal($"{folder}/{Game} --help\n", Run($"{command} --help"));
 
-    /// Here the stand-in is a test project that starts a game and ends the script.
+    /// <summary>Here the stand-in is a test project that starts a game and ends the script.</summary>
     [Fact]
     public void A_check_that_is_interrupted_ends_its_tests_and_their_games()
     {
@@ -53,7 +53,7 @@ public sealed class ScriptTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// Reads until every program that has inherited the output has ended.
+    /// <summary>Reads until every program that has inherited the output has ended.</summary>
     private string Run(string commands)
     {
         var start = new ProcessStartInfo("bash", ["-c", commands]) { WorkingDirectory = folder, RedirectStandardOutput = true };

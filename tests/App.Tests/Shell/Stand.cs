@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;
 
-/// Fixture: a show without a window, ad hoc contexts, and a log of what happened in them.
+/// <summary>Fixture: a show without a window, ad hoc contexts, and a log of what happened in them.</summary>
 public abstract class Stand : IDisposable
 {
     private protected readonly Show show = new();
@@ -21,7 +21,7 @@ public abstract class Stand : IDisposable
 
     public void Dispose() => show.Dispose();
 
-    /// Bind, connect and begin are the three passes of a module.
+    /// <summary>Bind, connect and begin are the three passes of a module.</summary>
     private protected CampView Camp(Action<Sketch>? bind = null, Action<Sketch>? connect = null, Action<Sketch>? begin = null)
         => Open(new CampView { Module = Note(bind, connect, begin) });
 
@@ -43,7 +43,7 @@ public abstract class Stand : IDisposable
         return view;
     }
 
-    /// Binds the story, so that every injected object can write to it.
+    /// <summary>Binds the story, so that every injected object can write to it.</summary>
     private Sketch Note(Action<Sketch>? bind, Action<Sketch>? connect, Action<Sketch>? begin)
         => new(module => module.Binder.BindValue(story), bind, connect, begin);
 }
@@ -58,7 +58,7 @@ internal sealed class CampView : KelContextView<Camp>
     public required IContextModule Module { get; init; }
 }
 
-/// A second context beside the camp.
+/// <summary>A second context beside the camp.</summary>
 internal sealed class Village : KelContext<EmptyContextInitializer>
 {
     protected override void AddModules() => Add(((VillageView)View).Module);
@@ -69,7 +69,7 @@ internal sealed class VillageView : KelContextView<Village>
     public required IContextModule Module { get; init; }
 }
 
-/// A module defined by lambdas.
+/// <summary>A module defined by lambdas.</summary>
 internal sealed class Sketch(Action<Sketch> before, Action<Sketch>? bind, Action<Sketch>? connect, Action<Sketch>? begin) : ContextModule
 {
     public InjectionBinder Binder => injectionBinder;

@@ -4,7 +4,7 @@ namespace Cairnfall.App.Tests.Shell;
 
 public sealed class TerminalTests
 {
-    /// With a sound card there is no line at all.
+    /// <summary>With a sound card there is no line at all.</summary>
     [Fact]
     public void A_missing_sound_card_costs_one_line()
     {

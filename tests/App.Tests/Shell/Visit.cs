@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Shell;
 
-/// Fixture: the whole application from its first scene, without a window.
+/// <summary>Fixture: the whole application from its first scene, without a window.</summary>
 internal sealed class Visit : IDisposable
 {
     private readonly Show show;
@@ -17,7 +17,7 @@ internal sealed class Visit : IDisposable
     {
     }
 
-    /// Starts with an earlier visit's disk. A --match among the options waits for Play().
+    /// <summary>Starts with an earlier visit's disk. A --match among the options waits for Play().</summary>
     public Visit(IDisk disk, params string[] options) : this(disk, StartOptions.Read(options) with { Match = null, SkipsTutorial = true })
         => PerShow<Wanted>.Current.Options = StartOptions.Read(options);
 
@@ -39,32 +39,36 @@ internal sealed class Visit : IDisposable
         SceneManagerHelper.Load(SceneName.GDPRScene, SceneLoadMode.Single);
     }
 
+    /// <summary>
     /// When the visit began, on the device's clock, which runs with the frames. A later time means that the computer slept or that
     /// its clock was set. It is a morning in the middle of a month, so that no day or season ends unless a test asks for it.
+    /// </summary>
     public DateTime Began { get; set; } = new(2027, 3, 10, 10, 0, 0, DateTimeKind.Utc);
 
     public List<string> Errors { get; } = [];
 
-    /// Starts as a player would, so --match and --robot begin their matches by themselves.
+    /// <summary>Starts as a player would, so --match and --robot begin their matches by themselves.</summary>
     public static Visit ThatPlays(params string[] options) => ThatPlays(new MemoryDisk(), options);
 
     public static Visit ThatPlays(IDisk disk, string[] options) => ThatPlays(disk, StartOptions.Read(options));
 
     public static Visit ThatPlays(IDisk disk, StartOptions options) => new(disk, options with { SkipsTutorial = true });
 
-    /// On an empty disk the tutorial begins; every other visit starts from a save that has finished it.
+    /// <summary>On an empty disk the tutorial begins; every other visit starts from a save that has finished it.</summary>
     public static Visit OfNewPlayer(IDisk disk, params string[] options) => new(disk, StartOptions.Read(options));
 
     public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<FirstContext>()!.InjectionBinder.Get<T>();
 
     public static Window? TopWindow => Get<WindowModel>().GetTop();
 
-    /// Starts the match that the start options describe, past the map and its energy.
+    /// <summary>Starts the match that the start options describe, past the map and its energy.</summary>
     public static void Play()
         => Get<StartNewGameSignal>().Dispatch(DirectMatch.CreateSetup(PerShow<Wanted>.Current.Options, Get<TrophiesModel>().RegularTier));
 
+    /// <summary>
     /// Ends a running match and drops its subscriptions, so that the next test on this thread starts clean.
     /// Fails if the game's own code has written to the match. A test may do so between frames.
+    /// </summary>
     public void Dispose()
     {
         SimRunner.Default?.Shutdown();
@@ -76,7 +80,7 @@ internal sealed class Visit : IDisposable
         Assert.DoesNotContain(Errors, error => error.StartsWith(MatchGuard.Complaint));
     }
 
-    /// Runs frames until the condition holds, for a minute at most.
+    /// <summary>Runs frames until the condition holds, for a minute at most.</summary>
     public void Wait(Func<bool> condition)
     {
         for (var left = 60 / 0.05; left > 0 && !condition(); left--)
@@ -90,7 +94,7 @@ internal sealed class Visit : IDisposable
             show.Frame(0.05);
     }
 
-    /// Touches the uppermost button of this name, as a finger does: whatever lies over it gets the touch.
+    /// <summary>Touches the uppermost button of this name, as a finger does: whatever lies over it gets the touch.</summary>
     public void Click(string name)
         => Tap(Show.Scenes.FindAll<KelButton>().Last(button => button.Object.Name == name).Rect.ScreenArea.Center);
 

@@ -7,7 +7,7 @@ using static Cairnfall.App.Tests.Together.Machine;
 
 namespace Cairnfall.App.Tests.Together;
 
-/// What the other player's program has written is checked before it is used.
+/// <summary>What the other player's program has written is checked before it is used.</summary>
 [Collection<RealTime>]
 public sealed class ForeignDataTests
 {

@@ -11,7 +11,7 @@ using static Cairnfall.App.Tests.Together.Machine;
 
 namespace Cairnfall.App.Tests.Together;
 
-/// Two applications find each other and share a match.
+/// <summary>Two applications find each other and share a match.</summary>
 [Collection<RealTime>]
 public sealed class JoiningTests
 {

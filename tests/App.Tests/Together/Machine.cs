@@ -11,15 +11,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Together;
 
-/// Fixture: one player's whole application on a thread of its own, without a window. The network runs in real time, so its frames do too.
+/// <summary>Fixture: one player's application on a thread of its own, without a window; in real time, as the network runs in it.</summary>
 internal sealed class Machine : IDisposable
 {
     public static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
-    /// In seconds. The application's clock leaves out the stalls of a busy computer, so that its time-outs do not fire.
+    /// <summary>In seconds. The application's clock leaves out the stalls of a busy computer, so that its time-outs do not fire.</summary>
     private const double LongestFrame = 0.1;
 
-    /// The machines of the running test; RealTime lets only one test run at a time.
+    /// <summary>The machines of the running test; RealTime lets only one test run at a time.</summary>
     private static readonly List<Machine> all = [];
 
     private readonly ConcurrentQueue<Action> errands = new();
@@ -30,7 +30,7 @@ internal sealed class Machine : IDisposable
     private volatile bool isEnding;
     private Visit visit = null!;
 
-    /// With `retries`, a failed connection is tried again that often, and at once.
+    /// <summary>With `retries`, a failed connection is tried again that often, and at once.</summary>
     private Machine(IDisk disk, StartOptions options, int? retries)
     {
         name = options.Friend is null ? "The host" : "A guest";
@@ -46,17 +46,17 @@ internal sealed class Machine : IDisposable
     public static int Humans => KelSimulation.VerifiedFrame?.Global.realPlayersCount ?? 0;
     public static int Tick => KelSimulation.VerifiedFrame?.Number ?? 0;
 
-    /// Everything that was written to the terminal, and the message of every popup so far.
+    /// <summary>Everything that was written to the terminal, and the message of every popup so far.</summary>
     public ConcurrentQueue<string> Said { get; } = new();
     public ConcurrentQueue<string> Popups { get; } = new();
 
     public int Port => Ask(() => RoomHost.Current!.Port);
     public List<string> Errors => Ask(() => visit.Errors.ToList());
 
-    /// No frame runs while this holds.
+    /// <summary>No frame runs while this holds.</summary>
     public Func<bool> IsFrozen { get; set; } = static () => false;
 
-    /// Returns when the host's room is open.
+    /// <summary>Returns when the host's room is open.</summary>
     public static Machine Host(string options = "--match skirmish", IDisk? disk = null)
     {
         var host = new Machine(disk ?? new MemoryDisk(), Read($"--host 0 {options}"), retries: null);
@@ -73,7 +73,7 @@ internal sealed class Machine : IDisposable
             machine.Wait(() => HasHero && Humans == 2);
     }
 
-    /// Runs on the machine's thread, between two frames.
+    /// <summary>Runs on the machine's thread, between two frames.</summary>
     public T Ask<T>(Func<T> question, [CallerArgumentExpression(nameof(question))] string what = "")
     {
         T answer = default!;
@@ -91,14 +91,14 @@ internal sealed class Machine : IDisposable
         return true;
     });
 
-    /// Lets the button's window finish its animation first, for so many seconds.
+    /// <summary>Lets the button's window finish its animation first, for so many seconds.</summary>
     public void Click(string button, double settling = 1) => Do(() =>
     {
         visit.Wait(settling);
         visit.Click(button);
     });
 
-    /// The machine's thread asks after each of its frames, so a passing state is seen however late the test's thread runs.
+    /// <summary>The machine's thread asks after each frame, so a passing state is seen however late the test's thread runs.</summary>
     public void Wait(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         var met = new TaskCompletionSource();
@@ -132,7 +132,7 @@ internal sealed class Machine : IDisposable
     public void WaitForMenu() => Wait(() => Shared is null && !KelSimulation.GameExist
         && SceneManagerHelper.IsSceneActive(SceneName.MainScene) && !Visit.Get<AsyncLoaderModel>().IsLoadingLocked);
 
-    /// Falls silent without a goodbye, as a killed program does.
+    /// <summary>Falls silent without a goodbye, as a killed program does.</summary>
     public void Kill() => Do(() =>
     {
         RoomHost.Current?.Server.Switches.Vanish();
@@ -147,7 +147,7 @@ internal sealed class Machine : IDisposable
             running.GetAwaiter().GetResult();
     }
 
-    /// Also ends all machines: when a fixture's constructor fails, nothing else would.
+    /// <summary>Also ends all machines: when a fixture's constructor fails, nothing else would.</summary>
     private static void Fail(string what)
     {
         var reports = all.Select(machine

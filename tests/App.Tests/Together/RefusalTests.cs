@@ -12,7 +12,7 @@ using static Cairnfall.App.Tests.Together.Machine;
 
 namespace Cairnfall.App.Tests.Together;
 
-/// A guest who does not get in learns why, on the screen and on the terminal, and finds the menu.
+/// <summary>A guest who does not get in learns why, on the screen and on the terminal, and finds the menu.</summary>
 [Collection<RealTime>]
 public sealed class RefusalTests
 {
@@ -115,7 +115,7 @@ public sealed class RefusalTests
         learner.Wait(() => learner.Popups.Last().StartsWith("Nothing is saved"));
     }
 
-    /// The guest does not try again, since nothing would be different.
+    /// <summary>The guest does not try again, since nothing would be different.</summary>
     internal static void AssertToldAtOnce(Machine guest, string reason)
     {
         AssertTold(guest, reason);

@@ -6,7 +6,7 @@ using static Cairnfall.App.Match.SessionStatus;
 
 namespace Cairnfall.App.Tests.Together;
 
-/// One session against the real service, with the show's clock moved by hand.
+/// <summary>One session against the real service, with the show's clock moved by hand.</summary>
 public sealed class RoomSessionTests : IDisposable
 {
     private static readonly MatchmakingConfig keepsPlaces = new() { MaxTimeForReconnect = 600 };

@@ -9,14 +9,14 @@ using Cairnfall.Stage.Tests;
 
 namespace Cairnfall.App.Tests.Together;
 
-/// Fixture: the real program in a process of its own, with a small window and a data folder of its own.
+/// <summary>Fixture: the real program in a process of its own, with a small window and a data folder of its own.</summary>
 internal sealed class RunningProgram : IDisposable
 {
     public const int Width = 640, Height = 360;
 
     private static readonly string file = Path.Combine(AppContext.BaseDirectory, "Cairnfall.dll");
 
-    /// The started programs of the running test; no two tests with programs run at the same time.
+    /// <summary>The started programs of the running test; no two tests with programs run at the same time.</summary>
     private static readonly List<RunningProgram> all = [];
 
     private readonly string folder = Directory.CreateTempSubdirectory("cairnfall-").FullName;
@@ -24,7 +24,7 @@ internal sealed class RunningProgram : IDisposable
     private Process? process;
     private string options = "";
 
-    /// Unless the player is new, the folder gets a save that has finished the tutorial.
+    /// <summary>Unless the player is new, the folder gets a save that has finished the tutorial.</summary>
     public RunningProgram(bool isNewPlayer = false)
     {
         if (isNewPlayer)
@@ -41,13 +41,13 @@ internal sealed class RunningProgram : IDisposable
     public string Folder => folder;
     public int ProcessId => process!.Id;
 
-    /// Standard output and standard error so far.
+    /// <summary>Standard output and standard error so far.</summary>
     public string Output => string.Join('\n', lines);
 
-    /// As it stands in the data folder.
+    /// <summary>As it stands in the data folder.</summary>
     public PlayerSave Save => Json.Read<PlayerSave>(Preferences.Peek(new FolderDisk(folder), PlayerSaveModel.PREFERENCES_KEY))!;
 
-    /// With `openGl`, the driver pretends to be as old as that version.
+    /// <summary>With `openGl`, the driver pretends to be as old as that version.</summary>
     public void Start(string options, bool isMuted = true, string? openGl = null, SoundCard? soundCard = null)
     {
         HiddenScreen.Enter();
@@ -71,7 +71,7 @@ internal sealed class RunningProgram : IDisposable
         process.BeginErrorReadLine();
     }
 
-    /// Waits for the pattern in the output; gives its first group.
+    /// <summary>Waits for the pattern in the output; gives its first group.</summary>
     public string Read(string pattern)
     {
         Wait(() => Regex.IsMatch(Output, pattern), pattern);
@@ -98,7 +98,7 @@ internal sealed class RunningProgram : IDisposable
         return process.ExitCode;
     }
 
-    /// A termination signal counts as closing the window.
+    /// <summary>A termination signal counts as closing the window.</summary>
     public int Close()
     {
         Process.Start("sh", ["-c", $"kill {process!.Id}"]).WaitForExit();

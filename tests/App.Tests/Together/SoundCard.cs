@@ -2,19 +2,21 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.App.Tests.Together;
 
+/// <summary>
 /// Fixture: a sound card that keeps what a program sends to it. Linux's sound library hands the samples to a shell, which takes them at
 /// the pace of a real card.
+/// </summary>
 internal sealed class SoundCard(string folder)
 {
-    /// The library offers every rate, and the game takes 48,000 samples a second for each of two channels.
+    /// <summary>The library offers every rate, and the game takes 48,000 samples a second for each of two channels.</summary>
     private const int BytesPerSecond = 48000 * 2 * sizeof(float);
 
     private readonly string heard = Path.Combine(folder, "heard");
 
-    /// True for a card that takes no sample, like that of a desktop whose sound server has ended.
+    /// <summary>True for a card that takes no sample, like that of a desktop whose sound server has ended.</summary>
     public bool IsDead { get; init; }
 
-    /// For a program that is about to start.
+    /// <summary>For a program that is about to start.</summary>
     public void Connect(IDictionary<string, string?> environment)
     {
         var settings = Path.Combine(folder, "sound-card");
@@ -34,7 +36,7 @@ internal sealed class SoundCard(string folder)
         environment["PULSE_SERVER"] = "/dev/null";
     }
 
-    /// The left loudspeaker's samples so far.
+    /// <summary>The left loudspeaker's samples so far.</summary>
     public float[] Left => File.Exists(heard)
         ? [.. MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(heard)).ToArray().Where((_, i) => i % 2 == 0)]
         : [];

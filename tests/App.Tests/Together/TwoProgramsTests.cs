@@ -5,11 +5,10 @@ using Cairnfall.Rooms.Tests;
 
 namespace Cairnfall.App.Tests.Together;
 
-/// The real program, twice.
 [Collection<RealTime>]
 public sealed class TwoProgramsTests
 {
-    /// The guest's window is minimised from its start to the end of the match, which nothing may pause.
+    /// <summary>The guest's window is minimised from its start to the end of the match, which nothing may pause.</summary>
     [Fact]
     public void Two_robots_win_over_a_slow_and_lossy_line_with_equal_checksums_and_are_paid_once()
     {

@@ -12,7 +12,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Tutorial;
 
-/// The lessons of the first match, from a new save and by real input.
+/// <summary>The lessons of the first match, from a new save and by real input.</summary>
 public sealed class FirstMatchTests : IDisposable
 {
     private readonly Visit visit = Visit.OfNewPlayer(new MemoryDisk());
@@ -73,7 +73,7 @@ public sealed class FirstMatchTests : IDisposable
         Assert.IsType<GoForwardAfterDashListener>(Pupil.Lesson);
     }
 
-    /// The lesson pauses the match, so the cooldown would never end.
+    /// <summary>The lesson pauses the match, so the cooldown would never end.</summary>
     [Fact]
     public void A_dash_that_is_still_cooling_down_passes_its_lesson()
     {
@@ -206,7 +206,7 @@ public sealed class FirstMatchTests : IDisposable
         Assert.Equal(TutorialStep.None, Visit.Get<PlayerSaveModel>().TutorialStep);
     }
 
-    /// The tests draw 20 frames a second. Lowering twice would not show here, so the verdicts are counted.
+    /// <summary>The tests draw 20 frames a second. Lowering twice would not show here, so the verdicts are counted.</summary>
     [Fact]
     public void A_slow_machine_is_judged_once_at_the_end_of_the_match()
     {
@@ -255,7 +255,7 @@ public sealed class FirstMatchTests : IDisposable
         Assert.Equal(0, shots);
     }
 
-    /// Keeps to one side of the path, past the skeletons that stand on it.
+    /// <summary>Keeps to one side of the path, past the skeletons that stand on it.</summary>
     private void RunTo(Pupil pupil, Func<bool> condition)
     {
         visit.Wait(() =>
@@ -267,7 +267,7 @@ public sealed class FirstMatchTests : IDisposable
         visit.Wait(0.2);
     }
 
-    /// Kills skeletons in the order in which they stand along the path, without the first ones, which are spared.
+    /// <summary>Kills skeletons in the order in which they stand along the path, without the first ones, which are spared.</summary>
     private void KillSkeletons(int count, int spared = 0)
     {
         var frame = KelSimulation.Frame!;
@@ -277,7 +277,7 @@ public sealed class FirstMatchTests : IDisposable
         Kill([.. skeletons.OrderBy(skeleton => skeleton.Z).Skip(spared).Take(count).Select(skeleton => skeleton.Entity)]);
     }
 
-    /// Strikes while a tick's events are delivered; events raised between two ticks would reach no listener.
+    /// <summary>Strikes while a tick's events are delivered; events raised between two ticks would reach no listener.</summary>
     private void Kill(params EntityHandle[] victims)
     {
         var listener = new object();

@@ -15,7 +15,7 @@ using static Cairnfall.App.Tests.Tutorial.Newcomer;
 
 namespace Cairnfall.App.Tests.Tutorial;
 
-/// Single lessons of the menu, from saves and at moments that the straight way through the tutorial does not meet.
+/// <summary>Single lessons of the menu, from saves and at moments that the straight way through the tutorial does not meet.</summary>
 public sealed class MenuLessonTests
 {
     private static EquipmentModel Equipment => Visit.Get<EquipmentModel>();
@@ -43,7 +43,7 @@ public sealed class MenuLessonTests
         Assert.Equal((TutorialStep.ThirdTutorialCompleted, HeroId.Hunter), (Player.TutorialStep, Player.CurrentHeroId));
     }
 
-    /// On slots and cards a long press is a hold, not a click.
+    /// <summary>On slots and cards a long press is a hold, not a click.</summary>
     [Theory]
     [InlineData(HeroId.Hunter)]
     [InlineData(HeroId.Warrior)]
@@ -69,7 +69,7 @@ public sealed class MenuLessonTests
         Assert.Equal(Rarity.Uncommon, Player.Items.Values.Single().Rarity);
     }
 
-    /// The better items sort first and push the three of a kind out of sight.
+    /// <summary>The better items sort first and push the three of a kind out of sight.</summary>
     [Fact]
     public void The_lesson_closes_the_tooltip_of_a_worn_item_and_scrolls_to_the_cards_that_it_needs()
     {
@@ -168,7 +168,7 @@ public sealed class MenuLessonTests
         player.Visit.Errors.RemoveAll(error => error.Contains("No space left"));
     }
 
-    /// The trophies come a second after the map, and their animation locks the input.
+    /// <summary>The trophies come a second after the map, and their animation locks the input.</summary>
     [Theory]
     [InlineData(0.8)]
     [InlineData(1.5)]
@@ -186,7 +186,7 @@ public sealed class MenuLessonTests
         Assert.Equal(10, Player.Trophies);
     }
 
-    /// The game was closed after the trophies had been paid and before the chest was opened.
+    /// <summary>The game was closed after the trophies had been paid and before the chest was opened.</summary>
     [Fact]
     public void The_first_chest_is_framed_from_the_main_menu_on_when_no_trophies_are_owed()
     {
@@ -199,7 +199,7 @@ public sealed class MenuLessonTests
         Assert.Equal(["Play", "Chest", "Collect", "Back", "Heroes", "Hunter"], player.Clicked.Take(6));
     }
 
-    /// The device's save holds the trophies until the map pays them; without them the first chest stays locked.
+    /// <summary>The device's save holds the trophies until the map pays them; without them the first chest stays locked.</summary>
     [Fact]
     public void A_device_that_forgot_the_second_match_does_not_stop_the_tutorial()
     {
@@ -261,7 +261,7 @@ public sealed class MenuLessonTests
         Assert.Equal(by == "failure", player.Visit.Errors.RemoveAll(error => error.Contains("The checkpoint broke")) > 0);
     }
 
-    /// The long frames of loading would keep the fade on the screen.
+    /// <summary>The long frames of loading would keep the fade on the screen.</summary>
     [Fact]
     public void The_dark_around_the_button_that_starts_a_match_does_not_cover_the_loading_picture()
     {
@@ -334,7 +334,7 @@ public sealed class MenuLessonTests
 
     private static TutorialCheckpointManagerModel Manager => Pupil.Get<TutorialCheckpointManagerModel>();
 
-    /// No lesson is due: the player has no item yet.
+    /// <summary>No lesson is due: the player has no item yet.</summary>
     private static Newcomer Between() => new(prepare: save => save.TutorialStep = TutorialStep.FirstTutorialCompleted);
 
     private static Newcomer AboutToWear(Hands hands = Hands.KeysAndMouse, IDisk? disk = null)
@@ -348,7 +348,7 @@ public sealed class MenuLessonTests
         return player;
     }
 
-    /// At the step ItemEquipped the flow ignores the end of a list.
+    /// <summary>At the step ItemEquipped the flow ignores the end of a list.</summary>
     private static void Run(Newcomer player, params Func<ITutorialCheckpoint>[] checkpoints)
     {
         if (!IsInLesson)
@@ -357,7 +357,7 @@ public sealed class MenuLessonTests
         player.Visit.Wait(() => !IsInLesson);
     }
 
-    /// Gives the player new items and returns the id of the last.
+    /// <summary>Gives the player new items and returns the id of the last.</summary>
     private static int Find(int count, Rarity rarity, EquipmentType type, HeroId hero)
         => Enumerable.Range(0, count).Select(_ => Equipment.CreateNewItem(rarity, type, hero, AnalyticsSource.None)).ToList()[^1];
 

@@ -13,14 +13,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Tutorial;
 
+/// <summary>
 /// Fixture: a player with a new save, who goes through the lessons with real devices. It fails at its end if an error was logged,
 /// or if in any frame after the first tutorial the saves were locked without a lesson.
+/// </summary>
 internal sealed class Newcomer : IDisposable
 {
     private readonly IDisk disk;
     private bool isReloading;
 
-    /// `prepare` changes the save before the first start; without it the save is really new.
+    /// <summary>`prepare` changes the save before the first start; without it the save is really new.</summary>
     public Newcomer(Hands hands = Hands.KeysAndMouse, Action<PlayerSaveModel>? prepare = null, IDisk? disk = null)
     {
         Hands = hands;
@@ -38,10 +40,10 @@ internal sealed class Newcomer : IDisposable
 
     public Visit Visit { get; private set; } = null!;
 
-    /// May change at any time.
+    /// <summary>May change at any time.</summary>
     public Hands Hands { get; set; }
 
-    /// The names of the buttons that were clicked while a list of checkpoints ran.
+    /// <summary>The names of the buttons that were clicked while a list of checkpoints ran.</summary>
     public List<string> Clicked { get; } = [];
 
     public static PlayerSaveModel Player => Visit.Get<PlayerSaveModel>();
@@ -55,7 +57,7 @@ internal sealed class Newcomer : IDisposable
     private static Prompts Prompts => new(Visit.Get<WindowModel>(), Visit.Get<FocusModel>(), Visit.Get<AsyncLoaderModel>());
     private static KelButton? Offered => Prompts.Offered;
 
-    /// Ends the process without warning, a moment after the last press, and starts again.
+    /// <summary>Ends the process without warning, a moment after the last press, and starts again.</summary>
     public void KillAndRestart(bool isImpatient = false)
     {
         Visit.Wait(2.5);
@@ -63,7 +65,7 @@ internal sealed class Newcomer : IDisposable
         Start(isImpatient);
     }
 
-    /// Does what the lessons ask until none runs.
+    /// <summary>Does what the lessons ask until none runs.</summary>
     public void FollowLessons()
     {
         Visit.Wait(() => IsInLesson);
@@ -71,7 +73,7 @@ internal sealed class Newcomer : IDisposable
             Assert.True(presses < 60, $"The lesson does not end: {string.Join(", ", Clicked)}");
     }
 
-    /// Presses what the lesson offers; false if it is over instead.
+    /// <summary>Presses what the lesson offers; false if it is over instead.</summary>
     public bool Follow()
     {
         WaitForOffer();
@@ -90,7 +92,7 @@ internal sealed class Newcomer : IDisposable
         while (IsInLesson && Offered is null);
     }
 
-    /// Keys and gamepad never move the focus here: the button must have it already.
+    /// <summary>Keys and gamepad never move the focus here: the button must have it already.</summary>
     public void Press(KelButton button)
     {
         if (Hands == Hands.KeysAndMouse)
@@ -101,7 +103,7 @@ internal sealed class Newcomer : IDisposable
         Visit.Wait(0.2);
     }
 
-    /// Presses the button that the top window, or else the main menu, suggests.
+    /// <summary>Presses the button that the top window, or else the main menu, suggests.</summary>
     public void PressFirst()
     {
         Visit.Wait(() => Show.Pointers.Enabled);
@@ -109,7 +111,7 @@ internal sealed class Newcomer : IDisposable
         Press(Visit.TopWindow?.EnterButton ?? Show.Scenes.Find<ShowMapButton>()!);
     }
 
-    /// Presses back until no window is open.
+    /// <summary>Presses back until no window is open.</summary>
     public void GoHome()
     {
         while (Visit.TopWindow is not null)
@@ -120,7 +122,7 @@ internal sealed class Newcomer : IDisposable
         }
     }
 
-    /// Goes from wherever the game stands to the tutorial's end. `before` is called ahead of every press and every won match.
+    /// <summary>Goes from wherever the game stands to the tutorial's end. `before` is called ahead of each press and won match.</summary>
     public void Finish(Action? before = null)
     {
         for (var actions = 0; Player.TutorialStep != TutorialStep.ThirdTutorialCompleted; actions++)
@@ -142,7 +144,7 @@ internal sealed class Newcomer : IDisposable
         Visit.Wait(0.05);
     }
 
-    /// Ends the running or coming match after `orbs` orbs were picked up. The enemies that die at its end drop no others.
+    /// <summary>Ends the running or coming match after `orbs` orbs were picked up. Enemies that die at its end drop no others.</summary>
     public void EndMatch(bool isWin, int orbs = 0)
     {
         Visit.Wait(() => IsInMatch);
@@ -158,7 +160,7 @@ internal sealed class Newcomer : IDisposable
         Visit.Wait(() => KelSimulation.IsGameOver);
     }
 
-    /// Presses the result's button and waits for the next scene.
+    /// <summary>Presses the result's button and waits for the next scene.</summary>
     public void LeaveMatch()
     {
         var hasLeft = false;
@@ -188,7 +190,7 @@ internal sealed class Newcomer : IDisposable
             Tap(Hands == Hands.Keys ? Key.Escape : Key.PadEast);
     }
 
-    /// Waits until the game asks for an action, and still does after half a second. Null if the tutorial has ended instead.
+    /// <summary>Waits until the game asks for an action, and still does after half a second. Null if the tutorial has ended.</summary>
     private Action? WaitForTurn()
     {
         for (var left = 60; Player.TutorialStep != TutorialStep.ThirdTutorialCompleted; left--)
@@ -202,7 +204,7 @@ internal sealed class Newcomer : IDisposable
         return null;
     }
 
-    /// Null while there is nothing to do but wait. One item is found in the third match, two more in the fourth.
+    /// <summary>Null while there is nothing to do but wait. One item is found in the third match, two more in the fourth.</summary>
     private Action? NextAction()
     {
         if (!IsLoaded || Prompts.IsBusy)
@@ -222,14 +224,14 @@ internal sealed class Newcomer : IDisposable
         return Visit.Get<FocusModel>().Back is null ? null : GoBack;
     }
 
-    /// After the first tutorial the saves are locked only while a list runs; a reload holds a lock of its own.
+    /// <summary>After the first tutorial the saves are locked only while a list runs; a reload holds a lock of its own.</summary>
     private void CheckSaveLock()
     {
         if (IsLoaded && !isReloading && Player.TutorialStep >= TutorialStep.FirstTutorialCompleted && Player.IsSaveLocked && !IsInLesson)
             Visit.Errors.Add($"The saves are locked at {Player.TutorialStep} without a lesson.");
     }
 
-    /// An impatient player presses a confirming key in every frame until a lesson runs.
+    /// <summary>An impatient player presses a confirming key in every frame until a lesson runs.</summary>
     private void Start(bool isImpatient = false)
     {
         Visit = Visit.OfNewPlayer(disk);

@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Tutorial;
 
-/// The overlays and the device check, driven by their signals while the match stands still.
+/// <summary>The overlays and the device check, driven by their signals while the match stands still.</summary>
 public sealed class OverlayTests : IDisposable
 {
     private readonly Visit visit = Visit.OfNewPlayer(new MemoryDisk());

@@ -10,30 +10,30 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.Tutorial;
 
-/// Fixture: steps the robot's LessonPlayer through the first match by hand, so that a test can stop at any lesson.
+/// <summary>Fixture: steps the robot's LessonPlayer through the first match by hand, so that a test can stop at any lesson.</summary>
 internal sealed class Pupil(Visit visit, Hands hands)
 {
     private readonly LessonPlayer player = new(hands);
 
-    /// May change at any time.
+    /// <summary>May change at any time.</summary>
     public Hands Hands { get => player.Hands; set => player.Hands = value; }
 
     public static ITutorialCheckpoint? Lesson => LessonPlayer.Lesson;
     public static Vector2 Place => LessonPlayer.Place;
 
-    /// From the tutorial's context.
+    /// <summary>From the tutorial's context.</summary>
     public static T Get<T>() where T : class => PerShow<ContextTree>.Current.Find<TutorialContext>()!.InjectionBinder.Get<T>();
 
     public static Vector2? FindEnemy() => LessonPlayer.FindEnemy();
 
-    /// Plays until the window of the result is open. Without lessons, as after a loss, it simply fights its way through.
+    /// <summary>Plays until the window of the result is open. Without lessons, as after a loss, it simply fights its way through.</summary>
     public void PlayFirstMatch()
     {
         PlayUntil(static () => KelSimulation.IsGameOver);
         visit.Wait(static () => Visit.TopWindow is BaseGameEndWindow);
     }
 
-    /// Plays until this lesson has begun.
+    /// <summary>Plays until this lesson has begun.</summary>
     public void PlayUntil<T>() where T : ITutorialCheckpoint
     {
         PlayUntil(static () => Lesson is T);
@@ -50,7 +50,6 @@ internal sealed class Pupil(Visit visit, Hands hands)
         Assert.True(condition(), $"Stuck in {Lesson?.GetType().Name} at {Place}");
     }
 
-    /// Holds the keys for a moment.
     public void Tap(params Key[] keys) => Do(LessonPlayer.Tap(keys));
 
     public void Walk(Vector2 way) => player.Walk(way);

@@ -14,14 +14,14 @@ using static Cairnfall.App.Tests.Tutorial.Newcomer;
 
 namespace Cairnfall.App.Tests.Tutorial;
 
-/// From a new save to the last lesson through the real screens, by willing and by contrary players.
+/// <summary>From a new save to the last lesson through the real screens, by willing and by contrary players.</summary>
 public sealed class WholeTutorialTests
 {
     private static readonly string[] firstLessons =
         ["Chest", "Collect", "Continue", "Heroes", "Hunter", "Upgrade", "Great", "Back", "Play", "Play"];
     private static readonly string[] wearing = ["WeaponSlot", "Item 1", "Wear"];
 
-    /// On the hero's screen, a click on the slot of a worn item also clicks the item's card, which comes first in the list.
+    /// <summary>On the hero's screen, a click on a worn item's slot also clicks the item's card, which comes first in the list.</summary>
     private static readonly string[] merging =
     [
         "WeaponSlot", "Item 1", "WeaponSlot", "AddToMerge", "Item 3", "AddToMerge", "Item 2", "AddToMerge", "Merge", "Great", "CloseMerge",
@@ -50,7 +50,7 @@ public sealed class WholeTutorialTests
         Assert.Equal(hands switch { Hands.KeysAndMouse => "keys mouse", Hands.Keys => "keys", _ => "pad" }, string.Join(' ', used));
     }
 
-    /// The disk changes only when the game writes, so its states stand for a kill at any moment.
+    /// <summary>The disk changes only when the game writes, so its states stand for a kill at any moment.</summary>
     [Fact]
     public void Months_pass_and_window_and_device_change_before_every_press_and_the_disk_is_never_caught_half_way()
     {
@@ -180,7 +180,7 @@ public sealed class WholeTutorialTests
         AssertFinished(matchesWon: 3);
     }
 
-    /// The lock keeps the purchase from the disk, so the store delivers it again at each start until a step is stored.
+    /// <summary>The lock keeps the purchase from the disk, so the store delivers it again at each start until a step is stored.</summary>
     [Fact]
     public void Gems_bought_after_a_lost_first_match_arrive_once_and_their_window_holds_up_no_lesson()
     {
@@ -217,7 +217,7 @@ public sealed class WholeTutorialTests
         return player;
     }
 
-    /// One item is found in the third match, two more in the fourth.
+    /// <summary>One item is found in the third match, two more in the fourth.</summary>
     private static void GoThroughMenuLessons(Newcomer player, Action followLessons)
     {
         followLessons();
@@ -243,7 +243,7 @@ public sealed class WholeTutorialTests
         AssertFinished(matchesWon: 4);
     }
 
-    /// Kills the game after one press, then after two, and so on; a part that was stored starts the count anew.
+    /// <summary>Kills the game after one press, then after two, and so on; a part that was stored starts the count anew.</summary>
     private static void FollowWithKills(Newcomer player)
     {
         for (var presses = 1; presses < 30; presses++)
@@ -278,7 +278,7 @@ public sealed class WholeTutorialTests
         Assert.Equal(20 + (matchesWon - 3) * Visit.Get<TrophiesModel>().RegularTier.trophiesPerWin, Player.Trophies);
     }
 
-    /// The trophies include those that the map has still to pay.
+    /// <summary>The trophies include those that the map has still to pay.</summary>
     private static (TutorialStep, int, int, int, int, int, int) Summarize(IDisk disk)
     {
         var save = Json.Read<PlayerSave>(Preferences.Peek(disk, Player.Key))!;
@@ -289,7 +289,7 @@ public sealed class WholeTutorialTests
             hunter.WeaponItem);
     }
 
-    /// The set grows with each kind of device that is touched from now on.
+    /// <summary>The set grows with each kind of device that is touched from now on.</summary>
     private static SortedSet<string> WatchDevices()
     {
         var (used, devices, allKeys) = (new SortedSet<string>(), Show.Devices, Enum.GetValues<Key>());
@@ -312,7 +312,7 @@ public sealed class WholeTutorialTests
         return KelSimulation.Frame!.RuntimeConfig.GameStage;
     }
 
-    /// One click or key a frame. The quit question is only ever answered with Stay.
+    /// <summary>One click or key a frame. The quit question is only ever answered with Stay.</summary>
     private static void PressAnything(Visit visit, Random dice)
     {
         var buttons = Show.Scenes.FindAll<KelButton>();

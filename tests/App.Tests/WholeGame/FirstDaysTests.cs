@@ -10,7 +10,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tests.WholeGame;
 
-/// The short form of the benchmark `fortnight`, on a fixed seed and calendar.
+/// <summary>The short form of the benchmark `fortnight`, on a fixed seed and calendar.</summary>
 public sealed class FirstDaysTests
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// A guard with a bow hides from danger, shoots at what it sees, and otherwise stands.
+/// <summary>A guard with a bow hides from danger, shoots at what it sees, and otherwise stands.</summary>
 public sealed class GuardTree : BehaviourTree<Night>
 {
     public static readonly BlackboardKey<bool> Danger = new("Danger");
@@ -22,11 +22,11 @@ public struct Guard : IComponent
     public FrameBool seesDanger;
     public int seesEnemies;
 
-    /// Updates the blackboard without triggering conditions.
+    /// <summary>Updates the blackboard without triggering conditions.</summary>
     public FrameBool isSilent;
     public Mishap mishap;
 
-    /// A second tree of the same guard.
+    /// <summary>A second tree of the same guard.</summary>
     public BehaviourTreeAgent otherTree;
     public Blackboard otherBlackboard;
 }
@@ -57,7 +57,7 @@ internal sealed class Note(string line) : TreeService<Night>
     public override void OnUpdate(in TreeUpdate tree, in Night night) => night.Diary?.Add(line);
 }
 
-/// Holds a button from one tick to the next.
+/// <summary>Holds a button from one tick to the next.</summary>
 internal sealed class Press(string button) : TreeLeaf<Night>
 {
     public override void OnEnter(in TreeUpdate tree, in Night night) => tree.Agent.LeafNumber = tree.Frame.Number;
@@ -78,7 +78,7 @@ internal sealed class Press(string button) : TreeLeaf<Night>
     public override void OnExit(in TreeUpdate tree, in Night night) => night.Diary?.Add($"-{button}");
 }
 
-/// Fails with more than one enemy, an entry that no condition watches.
+/// <summary>Fails with more than one enemy, an entry that no condition watches.</summary>
 internal sealed class Duck : TreeLeaf<Night>
 {
     public override TreeStatus OnUpdate(in TreeUpdate tree, in Night night)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// An example state machine: a sentry's night.
+/// <summary>An example state machine: a sentry's night.</summary>
 public sealed class SentryGraph : StateMachine<Night>
 {
     public static readonly MachineEvent Bell = new("Bell"), Miss = new("Miss");
@@ -22,7 +22,7 @@ public sealed class SentryGraph : StateMachine<Night>
     }
 }
 
-/// Two states that raise each other's event without end.
+/// <summary>Two states that raise each other's event without end.</summary>
 internal sealed class EchoGraph : StateMachine<Night>
 {
     public EchoGraph()
@@ -35,7 +35,7 @@ internal sealed class EchoGraph : StateMachine<Night>
     }
 }
 
-/// The actions' context: a diary for what happens.
+/// <summary>The actions' context: a diary for what happens.</summary>
 public readonly record struct Night(List<string>? Diary);
 
 public struct Sentry : IComponent
@@ -74,7 +74,7 @@ internal sealed class SeesIntruder : MachineDecision<Night>
     public override bool Decide(Frame frame, EntityHandle entity, in Night night) => frame.Get<Sentry>(entity).seesIntruder;
 }
 
-/// StateMachineTest updates its machines in every fourth tick, and each update counts the time of one tick.
+/// <summary>StateMachineTest updates its machines in every fourth tick, and each update counts the time of one tick.</summary>
 internal sealed class After(Fixed seconds) : MachineDecision<Night>
 {
     public override bool Decide(Frame frame, EntityHandle entity, in Night night) =>

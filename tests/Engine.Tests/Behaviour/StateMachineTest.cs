@@ -128,7 +128,7 @@ public class StateMachineTest
         return sentry;
     }
 
-    /// What the sentry does in the next ticks.
+    /// <summary>What the sentry does in the next ticks.</summary>
     private string Watch(Frame frame, EntityHandle sentry, int ticks = 4)
     {
         diary.Clear();

@@ -1,6 +1,5 @@
 namespace Cairnfall.Engine.Tests;
 
-/// A content folder for one test.
 public sealed class ContentFolder : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
@@ -16,7 +15,7 @@ public sealed class ContentFolder : IDisposable
     public AssetDatabase Load(ContentOptions? options = null) => AssetDatabase.Load(folder, options);
     public AssetDatabase Load(string below, ContentOptions options) => AssetDatabase.Load(Path.Combine(folder, below), options);
 
-    /// What a load complains about, with file names as seen from the folder.
+    /// <summary>What a load complains about, with file names as seen from the folder.</summary>
     public string[] Faults(ContentOptions? options = null) =>
         [.. Assert.Throws<ContentException>(() => Load(options)).Faults.Select(fault => fault.ToString()[(folder.Length + 1)..])];
 

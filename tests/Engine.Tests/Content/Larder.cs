@@ -12,7 +12,7 @@ public enum Taste { None = 0, Sweet = 1, Sour = 2, Bitter = 4 }
 
 public enum Course { Starter, Main, Dessert }
 
-/// A record with every form that a field can have.
+/// <summary>A record with every form that a field can have.</summary>
 public sealed class Recipe : ConfigAsset
 {
     public int servings = 4;
@@ -39,7 +39,7 @@ public sealed class Recipe : ConfigAsset
     [ReadBy<ShelfName>] public int shelf;
     [ReadBy<ShelfName>] public List<int> otherShelves = [];
 
-    /// A property, which content cannot set.
+    /// <summary>A property, which content cannot set.</summary>
     public int TimesCooked { get; set; }
 
     public override void Check(ContentCheck check)
@@ -68,7 +68,7 @@ public struct Step
     public Fixed minutes;
 }
 
-/// Written as "3 pinches" or as a bare number of them.
+/// <summary>Written as "3 pinches" or as a bare number of them.</summary>
 public struct Amount : IReadsValue
 {
     public Fixed pinches;
@@ -88,7 +88,7 @@ public sealed class ShelfName : IValueReader<int>
     }
 }
 
-/// An application record, with number types that the engine does not use and colours as text.
+/// <summary>An application record, with number types that the engine does not use and colours as text.</summary>
 public sealed class Poster : ConfigAsset
 {
     public float size;

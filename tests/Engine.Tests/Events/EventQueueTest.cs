@@ -6,7 +6,7 @@ public class EventQueueTest
 {
     private const int FirstVolley = 20, SecondVolley = 50;
 
-    /// With a partner, the tick of each volley is taken back and played again eight times.
+    /// <summary>With a partner, the tick of each volley is taken back and played again eight times.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// Random operations on the entity store, compared with plain lists. Every walk destroys, creates, adds and removes while it runs.
+/// <summary>Random operations on the entity store, compared with plain lists. Walks destroy, create, add and remove meanwhile.</summary>
 public class EntityStoreTest
 {
     [Fact]

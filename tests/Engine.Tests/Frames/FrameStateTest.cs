@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// A frame is its memory: what is copied, saved or taken back goes on exactly like the original.
+/// <summary>A frame is its memory: what is copied, saved or taken back goes on exactly like the original.</summary>
 public class FrameStateTest
 {
     [Fact]
@@ -88,7 +88,7 @@ public class FrameStateTest
         Assert.NotNull(next.FirstDifference(another));
     }
 
-    /// Applies random operations to entities, components and two collections, drawn from the frame's own generator.
+    /// <summary>Applies random operations to entities, components and two collections, drawn from the frame's own generator.</summary>
     private static void Live(Frame frame, int steps)
     {
         if (!frame.HasSingleton<Luggage>())

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// Long runs of random operations on each collection, walks that change it included, compared with an obviously correct one.
+/// <summary>Long runs of random operations on each collection, also during walks, compared with an obviously correct one.</summary>
 public class CollectionsTest
 {
     [Fact]
@@ -90,7 +90,7 @@ public class CollectionsTest
         }
     }
 
-    /// Items are unique, so the model can identify them.
+    /// <summary>Items are unique, so the model can identify them.</summary>
     private static T NextStillThere<T>(Queue<T> waiting, List<T> model)
     {
         while (!model.Contains(waiting.Peek()))

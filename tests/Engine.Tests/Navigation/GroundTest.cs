@@ -2,7 +2,7 @@ namespace Cairnfall.Engine.Tests;
 
 public class GroundTest
 {
-    /// Compares the ground with its rule, point by point: 0.8 units clear of everything solid, and up to the edge of the picture.
+    /// <summary>Compares the ground with its rule at every point: 0.8 units clear of everything solid, up to the picture's edge.</summary>
     [Fact]
     public void The_ground_keeps_clear_of_solid_things_and_is_open_at_doorways()
     {

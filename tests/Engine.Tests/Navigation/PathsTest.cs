@@ -2,7 +2,7 @@ namespace Cairnfall.Engine.Tests;
 
 public class PathsTest
 {
-    /// Compares with a plain search over all corners that see each other, in random yards.
+    /// <summary>Compares with a plain search over all corners that see each other, in random yards.</summary>
     [Fact]
     public void Ways_are_the_shortest_there_are()
     {
@@ -104,7 +104,7 @@ public class PathsTest
         return ways[Array.IndexOf(places, Of(to))];
     }
 
-    /// No solid thing, with the space around it, lies in the way; a hair of contact is allowed.
+    /// <summary>No solid thing, with the space around it, lies in the way; a hair of contact is allowed.</summary>
     private static bool IsFree(Yard yard, (double X, double Z) a, (double X, double Z) b)
     {
         var cells = yard.Cells;
@@ -120,7 +120,7 @@ public class PathsTest
         return true;
     }
 
-    /// The part of a way, 0 to 1, on which one of its coordinates lies between two bounds.
+    /// <summary>The part of a way, 0 to 1, on which one of its coordinates lies between two bounds.</summary>
     private static (double Enter, double Leave) Overlap(double from, double to, double low, double high)
     {
         if (from == to)

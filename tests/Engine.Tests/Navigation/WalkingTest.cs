@@ -97,7 +97,7 @@ public class WalkingTest
         Assert.True(FixedVec3.Distance(yard.Position(walker), yard['a']) < Fixed.Half);
     }
 
-    /// The path has more corners than a pathfinder keeps, and midway the walker is thrown back to the start.
+    /// <summary>The path has more corners than a pathfinder keeps, and midway the walker is thrown back to the start.</summary>
     [Fact]
     public void A_winding_way_is_found_to_its_end_also_after_a_throw()
     {

@@ -1,7 +1,9 @@
 namespace Cairnfall.Engine.Tests;
 
+/// <summary>
 /// A place drawn as text, far end first, one sign for 2 × 2 units: # is solid, o a post that reaches 0.6 units from the
 /// middle of its cell, everything else grass. Letters name places.
+/// </summary>
 internal sealed class Yard : IDisposable
 {
     public const int Speed = 3;
@@ -37,7 +39,7 @@ internal sealed class Yard : IDisposable
         _ => NavCell.Free,
     })];
 
-    /// The middle of the cell that a letter stands in.
+    /// <summary>The middle of the cell that a letter stands in.</summary>
     public FixedVec3 this[char place]
     {
         get
@@ -60,7 +62,7 @@ internal sealed class Yard : IDisposable
     public ref NavPathfinder Path(EntityHandle walker) => ref Frame.Get<NavPathfinder>(walker);
     public ref FixedVec3 Position(EntityHandle walker) => ref Frame.Get<SimTransform>(walker).Position;
 
-    /// One tick; false when no walker has an active path.
+    /// <summary>One tick; false when no walker has an active path.</summary>
     public bool Tick()
     {
         Frame.Advance();
@@ -81,7 +83,7 @@ internal sealed class Yard : IDisposable
     }
 }
 
-/// Moves walkers as navigation says, unless the place is occupied, and records its notifications.
+/// <summary>Moves walkers as navigation says, unless the place is occupied, and records its notifications.</summary>
 internal sealed class Legs : SignalOnlySystem, INavigationMove, IWaypointReached, IPathSearchFailed
 {
     public List<FixedVec2> Moves { get; } = [];

@@ -2,7 +2,7 @@ namespace Cairnfall.Engine.Tests;
 
 public class AnglesTest
 {
-    /// In raw units. Half a turn of the match is raw 205887, the true one 0.416 more.
+    /// <summary>In raw units. Half a turn of the match is raw 205887, the true one 0.416 more.</summary>
     private const double Error = 1.0;
 
     private static double Real(Fixed value) => value.Raw / 65536.0;

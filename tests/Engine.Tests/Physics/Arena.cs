@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// Fixture: a place with colliders that records every contact.
+/// <summary>Fixture: a place with colliders that records every contact.</summary>
 internal sealed class Arena : IDisposable
 {
     public static readonly PhysicsLayers Layers = new PhysicsLayers("Hero", "Beast", "Gate", "Crate", "Ground", "Wall")
@@ -42,7 +42,7 @@ internal sealed class Arena : IDisposable
 
     public void Move(EntityHandle entity, FixedVec3 position) => Frame.Get<SimTransform>(entity).Position = position;
 
-    /// One tick, with something to do before the physics step.
+    /// <summary>One tick, with something to do before the physics step.</summary>
     public void Tick(Action? beforeStep = null)
     {
         Frame.Advance();
@@ -62,7 +62,7 @@ internal sealed class Arena : IDisposable
 
 public enum Report { Enter, Stay, Exit, Bump }
 
-/// Writes down what physics reports, and can interfere.
+/// <summary>Writes down what physics reports, and can interfere.</summary>
 internal sealed class Witness : SignalOnlySystem, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter
 {
     public List<(Report Report, Contact Contact)> Reports { get; } = [];

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// When physics queries are answered, and with which positions.
+/// <summary>When physics queries are answered, and with which positions.</summary>
 public class AskingTest
 {
     private static readonly int Everything = -1;

@@ -116,8 +116,10 @@ public class ContactsTest
         Assert.Equal([first, third], arena.Physics.Hits(filed).AsSpan().ToArray().Select(hit => hit.Entity));
     }
 
+    /// <summary>
     /// Layers, triggers, Enabled and positions change at random, and every enter must get its exit. A tick that is rolled back and
     /// replayed reports the same.
+    /// </summary>
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
     public void Enters_and_exits_balance(int seed)

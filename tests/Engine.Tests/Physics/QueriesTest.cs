@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Engine.Tests;
 
-/// Physics compared with a brute-force reference that tests every collider in floating point.
+/// <summary>Physics compared with a brute-force reference that tests every collider in floating point.</summary>
 public class QueriesTest
 {
     private const float Slack = 0.01f;
@@ -57,7 +57,7 @@ public class QueriesTest
         Assert.True(next == hits.Length, $"{question} met {hits.Length - next} too many");
     }
 
-    /// An overlap, a sweep or a line somewhere in the arena.
+    /// <summary>An overlap, a sweep or a line somewhere in the arena.</summary>
     private sealed class Question(Random random)
     {
         private readonly int kind = random.Next(3);
@@ -92,7 +92,7 @@ public class QueriesTest
             ? TrueShape.Gap(new TrueShape(slack > 0 ? shape : Smaller(shape), position, yaw), thing) <= slack + 0.0005f
             : thing.Meets(Start, Move, Ball + slack) <= 1;
 
-        /// Casts that start inside a shape have rules of their own, which WaysTest covers.
+        /// <summary>Casts that start inside a shape have rules of their own, which WaysTest covers.</summary>
         public bool StartsIn(TrueShape thing) => kind != 0 && thing.Distance(Start) < Ball + Slack;
 
         public void Check(TrueShape thing, PhysicsHit hit)

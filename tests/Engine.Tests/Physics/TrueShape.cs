@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Engine.Tests;
 
-/// The reference shapes in floating point, built on the nearest point alone: slow, but obviously right.
+/// <summary>The reference shapes in floating point, built on the nearest point alone: slow, but obviously right.</summary>
 internal readonly struct TrueShape(SimShape shape, FixedVec3 position, double yaw)
 {
     private readonly Vector3 middle = new(
@@ -33,7 +33,7 @@ internal readonly struct TrueShape(SimShape shape, FixedVec3 position, double ya
 
     public float Distance(Vector3 place) => Vector3.Distance(place, Nearest(place));
 
-    /// Walks from one to the other's nearest point and back until it gets no closer.
+    /// <summary>Walks from one to the other's nearest point and back until it gets no closer.</summary>
     public static float Gap(TrueShape a, TrueShape b)
     {
         var place = b.middle;
@@ -47,7 +47,7 @@ internal readonly struct TrueShape(SimShape shape, FixedVec3 position, double ya
         return a.Distance(place);
     }
 
-    /// The share of the way at which a ball touches it, or more than 1.
+    /// <summary>The share of the way at which a ball touches it, or more than 1.</summary>
     public float Meets(Vector3 start, Vector3 move, float ball)
     {
         var share = 0f;

@@ -1,7 +1,9 @@
 namespace Cairnfall.Engine.Tests;
 
+/// <summary>
 /// What a line or a swept ball meets when it starts, ends or runs right at something. A cairn stands at the origin,
 /// 1 in radius and 2 high, on ground that lies at height 0; a wall stands from x 4 to 6, and a ball floats at z 12.
+/// </summary>
 public class WaysTest
 {
     private static readonly StaticCollider[] Place =
@@ -12,7 +14,7 @@ public class WaysTest
         new(SimShape.Sphere(1), new FixedVec3(0, 1, 12), Arena.Gate),
     ];
 
-    /// In tenths of a unit: from, to, and what is met at which x.
+    /// <summary>In tenths of a unit: from, to, and what is met at which x.</summary>
     [Theory]
     [InlineData("through the cairn to the wall", -30, 10, 0, 90, 10, 0, "Crate -10, Wall 40")]
     [InlineData("past the cairn", -30, 10, 11, 30, 10, 11, "")]

@@ -1,6 +1,6 @@
 namespace Cairnfall.Engine.Tests;
 
-/// A test game whose systems each test supplies. Players can say a number and pause the match.
+/// <summary>A test game whose systems each test supplies. Players can say a number and pause the match.</summary>
 internal sealed class Playground(params SimSystem[] systems) : GameRules
 {
     public static readonly PlayerSlot Ann = new(0), Ben = new(1);
@@ -14,7 +14,7 @@ internal sealed class Playground(params SimSystem[] systems) : GameRules
 
     public MatchSetup Setup => new() { Rules = this, Config = new Seeded { Seed = 1 }, PlayerCount = 2 };
 
-    /// Raises an event for each number that a player says, also in a pause.
+    /// <summary>Raises an event for each number that a player says, also in a pause.</summary>
     private sealed class Listener : TickSystem
     {
         public override bool RunsInPause => true;
@@ -61,7 +61,7 @@ internal sealed class Hold : PlayerCommand
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref pause);
 }
 
-/// A rule in one line.
+/// <summary>Runs a lambda in each tick.</summary>
 internal sealed class Rule(Action<Frame> update) : TickSystem
 {
     public override void Update(Frame frame) => update(frame);

@@ -22,7 +22,7 @@ public class ReplayTest
         Assert.Equal("Tick 5 went otherwise the second time. Wanderer of E.00001.001: health: 1 | health: 2", error.Message);
     }
 
-    /// This rule's hidden state shows only when several ticks are rolled back.
+    /// <summary>This rule's hidden state shows only when several ticks are rolled back.</summary>
     [Fact]
     public void A_rule_that_knows_how_far_the_match_has_come_is_found_out_later()
     {

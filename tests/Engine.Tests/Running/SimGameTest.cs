@@ -25,7 +25,7 @@ public class SimGameTest
         Assert.Equal([1, 2, 3], heard);
     }
 
-    /// A resume and a surrender are sent in the same frame; the surrender must not be lost in the pause.
+    /// <summary>A resume and a surrender are sent in the same frame; the surrender must not be lost in the pause.</summary>
     [Fact]
     public void In_a_pause_only_the_resume_is_carried_out_and_the_rest_follows()
     {

@@ -40,7 +40,7 @@ public class SimRunnerTest
         }
     }
 
-    /// After a stall of five seconds, a solo match drops the lost ticks; a shared one catches up.
+    /// <summary>After a stall of five seconds, a solo match drops the lost ticks; a shared one catches up.</summary>
     [Theory]
     [InlineData(false, 8, 9)]
     [InlineData(true, 64, 150)]

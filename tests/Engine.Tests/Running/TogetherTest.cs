@@ -2,7 +2,7 @@ using static Cairnfall.Engine.Tests.Playground;
 
 namespace Cairnfall.Engine.Tests;
 
-/// Two machines play one match, each with its own player, and their turns take some ticks to reach the other.
+/// <summary>Two machines play one match, each with its own player, and their turns take some ticks to reach the other.</summary>
 public class TogetherTest
 {
     private readonly Exchange exchange = new(2) { IsShared = true, Delay = 4 };
@@ -65,7 +65,7 @@ public class TogetherTest
         Assert.Equal(Enumerable.Range(1, ann.VerifiedFrame.Number).Select(tick => $"tick {tick}"), heard);
     }
 
-    /// The rule depends on both players' input, so any wrong prediction that is not rolled back shows.
+    /// <summary>The rule depends on both players' input, so any wrong prediction that is not rolled back shows.</summary>
     [Fact]
     public void Both_come_to_the_same_whatever_the_delay()
     {
@@ -110,7 +110,7 @@ public class TogetherTest
         Assert.Equal((0, ben.VerifiedFrame.Hash()), (wrong, again.VerifiedFrame.Hash()));
     }
 
-    /// Ben's machine is played by hand: it sends in a pause what ours would hold back.
+    /// <summary>Ben's machine is played by hand: in a pause it sends what a real one would hold back.</summary>
     [Fact]
     public void What_arrives_in_a_pause_is_kept_for_the_resume()
     {
@@ -173,7 +173,7 @@ public class TogetherTest
     private static PlayerTurn Command(PlayerCommand command) =>
         new() { Command = new CommandKinds(new Playground().CreateCommands(new Seeded())).Write(command) };
 
-    /// Ben sends these turns from tick 1 on, and then empty ones.
+    /// <summary>Ben sends these turns from tick 1 on, and then empty ones.</summary>
     private void Play(SimGame ann, params PlayerTurn[] turns)
     {
         for (var tick = 1; tick <= 20; tick++)
@@ -192,7 +192,7 @@ public class TogetherTest
         }
     }
 
-    /// Writes down who comes and leaves. One that runs in a pause ends it when a player leaves.
+    /// <summary>Writes down who comes and leaves. One that runs in a pause ends it when a player leaves.</summary>
     private sealed class Doorkeeper(List<string> log, bool runsInPause) : SignalOnlySystem, IPlayerDataSet, IPlayerLeft
     {
         public override bool RunsInPause => runsInPause;

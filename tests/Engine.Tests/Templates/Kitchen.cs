@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Engine.Tests;
 
-/// A component with every form that a field can have.
+/// <summary>A component with every form that a field can have.</summary>
 public struct Cook : IComponent
 {
     public FixedUtf8String32 name;
@@ -44,5 +44,5 @@ public struct Fingers
     private byte first;
 }
 
-/// A mark without data.
+/// <summary>A mark without data.</summary>
 public struct Tired : IComponent;

@@ -10,7 +10,7 @@ using static Cairnfall.Gallery.MenuPage;
 
 namespace Cairnfall.Gallery;
 
-/// The menu's screens of heroes and items.
+/// <summary>The menu's screens of heroes and items.</summary>
 internal static class HeroPages
 {
     public static readonly MenuPage[] All =
@@ -35,7 +35,7 @@ internal static class HeroPages
         new("menu-items-empty", Tier: 1, Press("Items"), Press("ArmorTab")),
     ];
 
-    /// Items of all types and rarities in turn, for one hero or for all.
+    /// <summary>Items of all types and rarities in turn, for one hero or for all.</summary>
     public static void Find(int count, HeroId? hero = null)
     {
         for (var i = 0; i < count; i++)
@@ -45,7 +45,7 @@ internal static class HeroPages
         }
     }
 
-    /// The longest name, the longest lines and seven-digit balances.
+    /// <summary>The longest name, the longest lines and seven-digit balances.</summary>
     private static void FindLongest()
     {
         ItemEffectId[] effects =
@@ -72,7 +72,7 @@ internal static class HeroPages
     private static void PressFirstCard() => Show.Scenes.FindAll<ItemView>().First(card => card.Interactable).ForceClick();
 }
 
-/// The hero selection strip, which no screen of the game shows.
+/// <summary>The hero selection strip, which no screen of the game shows.</summary>
 internal sealed class HeroStripScreen : MenuScreen
 {
     protected override string Title => "Hero strip";

@@ -4,25 +4,25 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// A page that starts the whole game on the prepared save of a tier, and then takes the given steps, half a second apart.
+/// <summary>A page that starts the whole game on a tier's prepared save and then takes the given steps, half a second apart.</summary>
 internal sealed record MenuPage(string Name, int Tier, params Action[] Steps)
 {
     private const double BetweenSteps = 0.5;
 
-    /// True after the last step.
+    /// <summary>True after the last step.</summary>
     public bool IsReady { get; private set; }
 
     public static bool IsMenuOpen
         => SceneManagerHelper.IsSceneLoaded(SceneName.MainScene) && !SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene);
 
-    /// Anything that the menu's context can inject.
+    /// <summary>Anything that the menu's context can inject.</summary>
     public static T Get<T>() where T : class => Show.Scenes.Find<MenuContextView>()!.Context!.InjectionBinder.Get<T>();
 
-    /// A step that clicks the newest active button of this name.
+    /// <summary>A step that clicks the newest active button of this name.</summary>
     public static Action Press(string button)
         => () => Show.Scenes.FindAll<KelButton>().Last(one => one.Object.Name == button).ForceClick();
 
-    /// A step that taps a key, which also shows the focus.
+    /// <summary>A step that taps a key, which also shows the focus.</summary>
     public static Action Tap(Key key) => () =>
     {
         Show.Devices.Press(key);

@@ -8,7 +8,7 @@ using static Cairnfall.Gallery.MenuPage;
 
 namespace Cairnfall.Gallery;
 
-/// Every screen of the menu, as the game shows it. The arrow keys belong to the menu here, so these pages are opened by name only.
+/// <summary>Every menu screen, as the game shows it. The menu needs the arrow keys, so these pages are opened by name only.</summary>
 internal static class MenuPages
 {
     public static readonly MenuPage[] All =
@@ -79,7 +79,7 @@ internal static class MenuPages
             opening.Skip();
     }
 
-    /// The gold pass is bought, the offers are drawn anew, and every second one is claimed.
+    /// <summary>The gold pass is bought, the offers are drawn anew, and every second one is claimed.</summary>
     private static void SpendTheDay()
     {
         Get<BattlePassModel>().IsPremium = true;
@@ -88,7 +88,7 @@ internal static class MenuPages
             Get<PlayerSaveModel>().DisableDailyOffer(offer);
     }
 
-    /// The rewards play for about four seconds; --seconds chooses the moment.
+    /// <summary>The rewards play for about four seconds; --seconds chooses the moment.</summary>
     public static void Win(int trophies, long coins)
     {
         Get<LocalPlayerSaveModel>().RewardsData = new RewardsData(trophies, coins, null);

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// All pieces that the menu's screens share, on one screen.
+/// <summary>All pieces that the menu's screens share, on one screen.</summary>
 internal sealed class PiecesScreen : MenuScreen
 {
     private static readonly (Icon Sign, string Amount, PriceCurrency Currency, string Price, Hue Hue)[] goods =

@@ -6,7 +6,7 @@ using static Cairnfall.Gallery.MenuPage;
 
 namespace Cairnfall.Gallery;
 
-/// The windows that end a match, opened over the menu.
+/// <summary>The windows that end a match, opened over the menu.</summary>
 internal static class ResultPages
 {
     public static readonly MenuPage[] All =

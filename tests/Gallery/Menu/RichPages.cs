@@ -9,7 +9,7 @@ using static Cairnfall.Gallery.MenuPage;
 
 namespace Cairnfall.Gallery;
 
-/// The screens that show amounts, with seven digits in each.
+/// <summary>The screens that show amounts, with seven digits in each.</summary>
 internal static class RichPages
 {
     private const int Much = 8_888_888;

@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Follows the robot through the whole game from a new save, and keeps one picture of the menu in --every frames. Matches are not drawn.
+/// <summary>Follows the robot through the game from a new save and keeps one menu picture in --every frames. Draws no match.</summary>
 internal sealed class Tour(GalleryOptions options, Show show, DesktopWindow window)
 {
     private const double Step = 1 / 60.0;
 
-    /// In frames before each picture: stills are made a few at a time.
+    /// <summary>In frames before each picture: stills are made a few at a time.</summary>
     private const int DrawnBefore = 3;
 
     public void Follow(string folder)

@@ -9,7 +9,7 @@ using static Cairnfall.Gallery.MenuPage;
 
 namespace Cairnfall.Gallery;
 
-/// The windows that belong to no screen of the menu, each over the main menu. A new window gets a line here.
+/// <summary>The windows that belong to no screen of the menu, each over the main menu. A new window gets a line here.</summary>
 internal static class WindowPages
 {
     public static readonly MenuPage[] All =

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Things that last a second or two and are hard to catch in a film, each with the start options of its match.
+/// <summary>Things that last a second or two and are hard to catch in a film, each with the start options of its match.</summary>
 internal static class Moments
 {
     private const string Meadow = "--match practice";
@@ -43,7 +43,7 @@ internal static class Moments
         ? moment
         : throw new FormatException($"There is no moment {name}; there are {string.Join(", ", all.Keys)}.");
 
-    /// The offer to get up, until it runs out, and the result.
+    /// <summary>The offer to get up, until it runs out, and the result.</summary>
     private static void Defeat(Shoot shoot)
     {
         shoot.Act(() => DeathMark.UseDeathMark(shoot.Frame, shoot.Hero));
@@ -162,7 +162,7 @@ internal static class Moments
         shoot.Snap(0.05, 0.12, 0.2, 0.35, 1.2);
     }
 
-    /// The translucent shells of status effects, on an ally and on enemies.
+    /// <summary>The translucent shells of status effects, on an ally and on enemies.</summary>
     private static void Veils(Shoot shoot)
     {
         Show.Devices.Press(Key.Q);
@@ -181,7 +181,7 @@ internal static class Moments
         shoot.Snap(0.3, 1.5);
     }
 
-    /// The robot plays up to the troll. Then the hero stands on grass, behind him, and behind a pillar that shelters her from his club.
+    /// <summary>The robot plays up to the troll. Then the hero stands on grass, behind the troll, and behind a sheltering pillar.</summary>
     private static void Troll(Shoot shoot)
     {
         shoot.Until(() => Show.Scenes.Find<TrollBossMarkerDataProvider>() is not null

@@ -6,7 +6,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Gallery;
 
-/// Bursts of everything that a character does, to judge its motion on strips.
+/// <summary>Bursts of everything that a character does, to judge its motion on strips.</summary>
 internal static class Reels
 {
     private static readonly NpcId[] kinds =
@@ -17,7 +17,7 @@ internal static class Reels
 
     private static readonly NpcId[] crowd = [NpcId.Giant, NpcId.Skeleton, NpcId.Shield];
 
-    /// Each kind comes, warns, strikes and falls.
+    /// <summary>Each kind comes, warns, strikes and falls.</summary>
     public static void Enemies(Shoot shoot)
     {
         var home = shoot.HeroPlace + FixedVec3.Forward * 6;
@@ -37,7 +37,7 @@ internal static class Reels
         }
     }
 
-    /// Everything that a hero does, beside a dummy. Keys would be read from the window, so the input comes without them.
+    /// <summary>Everything that a hero does, beside a dummy. Keys would be read from the window, so the input comes without them.</summary>
     public static void Hero(Shoot shoot)
     {
         var input = GameplayAPI.InputModel!;
@@ -69,7 +69,7 @@ internal static class Reels
         shoot.Burst("6falls", 1.5, shoot.Hero, every: 5);
     }
 
-    /// Every status effect on an enemy and on the hero, one after the other.
+    /// <summary>Every status effect on an enemy and on the hero, one after the other.</summary>
     public static void States(Shoot shoot)
     {
         var home = shoot.HeroPlace + FixedVec3.Forward * 6;
@@ -88,7 +88,7 @@ internal static class Reels
         }
     }
 
-    /// What blessings show on the hero, who stands before an enemy.
+    /// <summary>What blessings show on the hero, who stands before an enemy.</summary>
     public static void Blessings(Shoot shoot)
     {
         shoot.HeroPlace += FixedVec3.Forward * 6;
@@ -107,7 +107,7 @@ internal static class Reels
         }
     }
 
-    /// The imp is tickled twice, then loses its last coins.
+    /// <summary>The imp is tickled twice, then loses its last coins.</summary>
     public static void Imp(Shoot shoot)
     {
         var home = shoot.HeroPlace + FixedVec3.Forward * 6;
@@ -122,7 +122,7 @@ internal static class Reels
         }
     }
 
-    /// The barrow appears, lets a sleeper out, is hit and closes for good.
+    /// <summary>The barrow appears, lets a sleeper out, is hit and closes for good.</summary>
     public static void Barrow(Shoot shoot)
     {
         var home = shoot.HeroPlace + FixedVec3.Forward * 6;
@@ -136,7 +136,7 @@ internal static class Reels
         shoot.Burst("2falls", 2.4, barrow, every: 6);
     }
 
-    /// The companion falls, and the hero beside him helps him up.
+    /// <summary>The companion falls, and the hero beside him helps him up.</summary>
     public static void Rise(Shoot shoot)
     {
         shoot.Until(() => shoot.Frame.Count<Bot>() > 0);
@@ -149,7 +149,7 @@ internal static class Reels
         shoot.Burst("1rises", 1.2, bot, every: 3);
     }
 
-    /// From the end of the match to the result window.
+    /// <summary>From the end of the match to the result window.</summary>
     public static void Victory(Shoot shoot)
     {
         shoot.Until(() => shoot.Frame.Count<Bot>() > 0);
@@ -159,7 +159,7 @@ internal static class Reels
         shoot.Burst("victory", 5, shoot.Hero, every: 10);
     }
 
-    /// The densest fight: both heroes, a golem and a dozen enemies on one spot.
+    /// <summary>The densest fight: both heroes, a golem and a dozen enemies on one spot.</summary>
     public static void Melee(Shoot shoot)
     {
         shoot.Until(() => shoot.Frame.Count<Bot>() > 0);

@@ -9,13 +9,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
+/// <summary>
 /// Stages one of the Moments in a real match and photographs it. Only the frames around a picture are drawn. The staging writes
 /// to the match from outside, which the match's guard reports on the terminal.
+/// </summary>
 internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow window)
 {
     private const double Step = 1 / 60.0;
 
-    /// In frames.
+    /// <summary>In frames.</summary>
     private const int Patience = 30_000, DrawnToOpen = 12;
 
     private int taken;
@@ -58,7 +60,7 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
         }
     }
 
-    /// Takes a picture at each of these times, in seconds from now.
+    /// <summary>Takes a picture at each of these times, in seconds from now.</summary>
     public void Snap(params double[] times)
     {
         var began = Show.Clock.Unscaled;
@@ -72,7 +74,7 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
         }
     }
 
-    /// Takes one picture in `every` frames, to show motion. A picture's name tells where on it the subject is, in pixels.
+    /// <summary>Takes one picture in `every` frames, to show motion. Its name tells where on it the subject is, in pixels.</summary>
     public void Burst(string name, double seconds, EntityHandle subject, int every = 4)
     {
         for (var frame = 0; frame < seconds / Step; frame++)
@@ -86,7 +88,7 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
         show.Screen = null;
     }
 
-    /// Where the entity's middle is or was last seen.
+    /// <summary>Where the entity's middle is or was last seen.</summary>
     private string OnPicture(EntityHandle entity)
     {
         if (Frame.Exists(entity))
@@ -94,8 +96,10 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
         return $"{(int)(seen.X * options.Width)},{(int)((1 - seen.Y) * options.Height)}";
     }
 
+    /// <summary>
     /// Events that are raised between two ticks reach no view, so this acts while a tick's events are delivered. The event is
     /// that of an empty emoji, whose bubble is removed.
+    /// </summary>
     public static void ActInTick(Action act)
     {
         Show.Scenes.FindAll<EmojiPopUpView>().ToList().ForEach(bubble => bubble.Object.Destroy());
@@ -115,7 +119,7 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
         Until(() => isDone);
     }
 
-    /// Puts these bodies back in their places before every tick, until the next call.
+    /// <summary>Puts these bodies back in their places before every tick, until the next call.</summary>
     public void Hold(params (EntityHandle Body, FixedVec3 Place)[] held)
     {
         SimRunner.Callbacks.Unsubscribe(this);
@@ -126,7 +130,7 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
         });
     }
 
-    /// Waits for an event of this entity. False when it does not come in time.
+    /// <summary>Waits for an event of this entity. False when it does not come in time.</summary>
     public bool Comes<T>(EntityHandle entity, double seconds) where T : EventDispatchable
     {
         var (comes, end) = (false, Show.Clock.Unscaled + seconds);
@@ -136,7 +140,7 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
         return comes;
     }
 
-    /// Creates a thing at an offset from the hero and arms it as a map would.
+    /// <summary>Creates a thing at an offset from the hero and arms it as a map would.</summary>
     public EntityHandle Put(string template, int x, int z)
     {
         var thing = Frame.Create(AssetId.Of(template));
@@ -152,7 +156,7 @@ internal sealed class Shoot(GalleryOptions options, Show show, DesktopWindow win
     public void Hit(EntityHandle victim, Fixed damage)
         => Act(() => new Attack(Hero, damage, DamageType.Inevitable | DamageType.Weapon).AddSingleTarget(victim).Perform(Frame));
 
-    /// The living entity of this kind that is nearest to the hero.
+    /// <summary>The living entity of this kind that is nearest to the hero.</summary>
     public EntityHandle Nearest<T>() where T : unmanaged, IComponent
     {
         var all = new List<EntityHandle>();

@@ -7,19 +7,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
+/// <summary>
 /// Lets the robot play a real match without drawing, and times a burst of drawn frames whenever a landscape has a fuller fight
 /// than before, and several times in a boss fight. Prints the slowest burst of each; with --film it keeps a picture of it.
+/// </summary>
 internal sealed class FightTimes(GalleryOptions options, Show show, DesktopWindow window)
 {
     private const double Step = 1 / 60.0;
 
-    /// In frames: until meshes and stills are made, the burst, and from one burst of a boss to the next.
+    /// <summary>In frames: until meshes and stills are made, the burst, and from one burst of a boss to the next.</summary>
     private const int Opening = 20, Burst = 40, BetweenBossBursts = 900;
 
-    /// The fewest enemies of a fight that is timed, and how many more the next timed one must have.
+    /// <summary>The fewest enemies of a fight that is timed, and how many more the next timed one must have.</summary>
     private const int Fewest = 4, More = 2;
 
-    /// In units from the hero.
+    /// <summary>In units from the hero.</summary>
     private const int InSight = 15;
 
     private readonly Dictionary<string, int> mostEnemies = [];

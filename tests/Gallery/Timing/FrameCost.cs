@@ -2,13 +2,14 @@ using System.Diagnostics;
 
 namespace Cairnfall.Gallery;
 
-/// What a frame took, in milliseconds: by the clock, and of the main thread's own processor time. Only the second can be trusted
-/// on a busy machine.
+/// <summary>
+/// What a frame took, in milliseconds: by the clock, and of the main thread's processor time, the only one to trust on a busy machine.
+/// </summary>
 internal readonly record struct FrameCost(double Wall, double Main)
 {
     private const string Statistics = "/proc/thread-self/schedstat", Load = "/proc/loadavg";
 
-    /// Both clocks as they stand. Only Linux tells a thread's time.
+    /// <summary>Both clocks as they stand. Only Linux tells a thread's time.</summary>
     public static FrameCost Now => new(
         Stopwatch.GetElapsedTime(0).TotalMilliseconds, File.Exists(Statistics) ? long.Parse(FirstWord(Statistics)) / 1e6 : 0);
 
@@ -18,7 +19,7 @@ internal readonly record struct FrameCost(double Wall, double Main)
         frames.Select(frame => frame.Wall).Order().ElementAt(frames.Count / 2),
         frames.Select(frame => frame.Main).Order().ElementAt(frames.Count / 2));
 
-    /// A line like those of the benchmarks: name, value, unit, aim.
+    /// <summary>A line like those of the benchmarks: name, value, unit, aim.</summary>
     public void Print(string name, int aim, string remark = "")
     {
         var load = File.Exists(Load) ? FirstWord(Load) : "unknown";

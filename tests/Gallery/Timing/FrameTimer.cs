@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Draws frames at a fixed step and prints what they cost. On a busy machine the processor's time says more than the clock.
+/// <summary>Draws frames at a fixed step and prints their cost. On a busy machine the processor's time says more than the clock.</summary>
 internal static class FrameTimer
 {
     public static void Measure(Show show, GalleryOptions options, string name, double step)

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Runs the whole game as its program does, in real time and with its threads, and times the frames of each act of a script.
+/// <summary>Runs the whole game as its program does, in real time and with its threads, and times the frames of a script's acts.</summary>
 internal sealed class FrameWatch(Show show)
 {
     public const int FirstUseAim = 50, FrameAim = 33;
@@ -12,12 +12,12 @@ internal sealed class FrameWatch(Show show)
     private readonly List<(string Act, FrameCost Cost)> frames = [];
     private FrameCost last;
 
-    /// What the coming frames are counted under. Null, as behind a loading screen, counts none.
+    /// <summary>What the coming frames are counted under. Null, as behind a loading screen, counts none.</summary>
     public string? Act { get; set; }
 
     public List<FrameCost> FramesOf(string act) => [.. frames.Where(frame => frame.Act == act).Select(frame => frame.Cost)];
 
-    /// Boots into the menu of the tier, and quits at the end of the script.
+    /// <summary>Boots into the menu of the tier, and quits at the end of the script.</summary>
     public void Play(int tier, IEnumerable<Wait> script)
     {
         Show.Clock.FrameCap = 0;
@@ -31,8 +31,10 @@ internal sealed class FrameWatch(Show show)
         });
     }
 
+    /// <summary>
     /// Prints the slowest frame of all, below it every other act that missed the aim, and last the frame that kept the main thread
     /// busiest, which on a busy machine is another one.
+    /// </summary>
     public void PrintSlowest(string name)
     {
         var acts = frames.OrderByDescending(frame => frame.Cost.Wall).DistinctBy(frame => frame.Act).ToList();

@@ -5,13 +5,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
+/// <summary>
 /// Lets the robot play the whole game, matches and menus, for an hour of the game's time at a fixed step, and prints the memory of
 /// the process and the number of errors in the log. Only one frame in --every is drawn.
+/// </summary>
 internal sealed class Hour(GalleryOptions options, Show show)
 {
     private const int FramesPerSecond = 30, Minutes = 60, Settled = 10, PrintEvery = 5;
 
-    /// In megabytes: the most, and how much the last ten minutes may take more than the second ten. The first ten are still warming up.
+    /// <summary>In megabytes: the most, and the growth allowed from the second ten minutes to the last. The first are warm-up.</summary>
     private const int Aim = 500, Flat = 25;
 
     private int matches, errors;
@@ -30,7 +32,7 @@ internal sealed class Hour(GalleryOptions options, Show show)
         Console.WriteLine($"errors {errors}");
     }
 
-    /// Returns the most resident memory of its seconds, in megabytes.
+    /// <summary>Returns the most resident memory of its seconds, in megabytes.</summary>
     private long PlayMinute(int minute)
     {
         var peak = Enumerable.Range(0, 60).Max(_ => PlaySecond());

@@ -9,13 +9,15 @@ using static Cairnfall.Gallery.MenuPage;
 
 namespace Cairnfall.Gallery;
 
+/// <summary>
 /// Times the first use of everything in a match, in a new process. On the practice map every enemy, thing, perk, element and
 /// boss is put before the robot's hero in turn; on any other map the robot simply plays.
+/// </summary>
 internal sealed class Parade(GalleryOptions options, Show show)
 {
     private const int Tier = 8, Tough = 50_000, MiddleOfPractice = 13;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const double FirstLook = 2, PerEnemy = 1.6, PerBoss = 14, PerEffect = 0.2, PerWindow = 2.5;
 
     private static readonly NpcId[] bosses = [NpcId.TrollBoss, NpcId.FrogBossContainer];
@@ -109,7 +111,7 @@ internal sealed class Parade(GalleryOptions options, Show show)
         return Wait.RealSeconds(seconds);
     }
 
-    /// In the far half of the practice map, "ahead" is towards its middle; otherwise enemies would appear beyond its end.
+    /// <summary>In the far half of the practice map, "ahead" is towards its middle; else enemies would appear beyond its end.</summary>
     private static FixedVec3 Beside(int x, int ahead)
     {
         var hero = Frame.Get<SimTransform>(Hero).Position;
@@ -134,7 +136,7 @@ internal sealed class Parade(GalleryOptions options, Show show)
 
     private static void Sweep() => Strike(attack => attack, 10 * Tough);
 
-    /// Hits everything that lives near the hero and is not on its side.
+    /// <summary>Hits everything that lives near the hero and is not on its side.</summary>
     private static void Strike(Func<Attack, Attack> with, int damage = 1)
     {
         foreach (var (entity, _) in Frame.FilterAlive<LivingObject>())

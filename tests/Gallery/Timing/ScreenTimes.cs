@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// Times one page of the menu in a new process: the slowest frame after its last step opens the screen, then the screen at rest.
+/// <summary>Times one menu page in a new process: the slowest frame after its last step, which opens it, then those at rest.</summary>
 internal sealed class ScreenTimes(Show show, DesktopWindow window, MenuPage page)
 {
-    /// In seconds: a short look at the main menu, the time for one step, for the opening, and for the frames at rest.
+    /// <summary>In seconds: a short look at the main menu, the time for one step, for the opening, and for the frames at rest.</summary>
     private const double FirstLook = 2, Step = 0.7, Opening = 2.5, Rest = 1;
 
     private readonly FrameWatch watch = new(show);

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery;
 
-/// The measurements of --time, which the scripts in bench run.
+/// <summary>The measurements of --time, which the scripts in bench run.</summary>
 internal static class Timings
 {
     public static void Run(GalleryOptions options, Show show, DesktopWindow window)

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery.Towers;
 
-/// An enemy of the tower demo: walks its way points, and stops to shoot at a building that comes into its trigger.
+/// <summary>An enemy of the tower demo: walks its way points, and stops to shoot at a building that comes into its trigger.</summary>
 internal sealed class EnemyMain : Behaviour, ITriggerListener
 {
     private const float Reached = 0.5f, CorpseSeconds = 5;
@@ -17,16 +17,16 @@ internal sealed class EnemyMain : Behaviour, ITriggerListener
     public required SceneObject ShootElement { get; init; }
     public required Template Bullet { get; init; }
 
-    /// The child that has the health and that towers aim at.
+    /// <summary>The child that has the health and that towers aim at.</summary>
     public required SceneObject Enemybug { get; init; }
     public int Creature_Damage { get; init; } = 10;
 
-    /// Units a second.
+    /// <summary>Units a second.</summary>
     public float Speed { get; set; }
     public Vector3[] Waypoints { get; set; } = [];
     public SceneObject? EnemyTarget { get; private set; }
 
-    /// For an animation or a timer to call.
+    /// <summary>For an animation or a timer to call.</summary>
     public void Shooting() => HomingBullet.Fire<EnemyBullet>(Bullet, ShootElement, EnemyTarget).Twr = this;
 
     public void GetDamage() => EnemyTarget?.Get<BuildingHP>()?.Dmg_2(Creature_Damage);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery.Towers;
 
-/// The tags by which the objects of the tower demo know each other.
+/// <summary>The tags by which the objects of the tower demo know each other.</summary>
 internal static class Tags
 {
     public const string EnemyBug = "enemyBug", EnemyMain = "enemyMain", Castle = "Castle", CastleDestroyed = "Castle_Destroyed";
@@ -38,7 +38,7 @@ internal sealed class EnemyHealth : Behaviour
     }
 }
 
-/// Destroys the enemies that enter its trigger.
+/// <summary>Destroys the enemies that enter its trigger.</summary>
 internal sealed class Castle : Behaviour, ITriggerListener
 {
     public void OnTriggerEnter(Collider other)

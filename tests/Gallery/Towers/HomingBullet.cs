@@ -4,17 +4,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery.Towers;
 
-/// Flies after its target, or to the place where the target was last seen.
+/// <summary>Flies after its target, or to the place where the target was last seen.</summary>
 internal abstract class HomingBullet : Behaviour, ITriggerListener
 {
-    /// In seconds: how long the bullet stays after it has arrived, and how long its impact does.
+    /// <summary>In seconds: how long the bullet stays after it has arrived, and how long its impact does.</summary>
     private const float Linger = 0.2f, ImpactSeconds = 3;
 
     private SceneObject? target;
     private Vector3 lastBulletPosition;
     private bool hasArrived;
 
-    /// Units a second.
+    /// <summary>Units a second.</summary>
     public float Speed { get; init; }
     public Template? ImpactParticle { get; init; }
     public Vector3 ImpactNormal { get; init; } = Vector3.UnitY;
@@ -78,7 +78,7 @@ internal sealed class EnemyBullet : HomingBullet
 
 internal static class Moves
 {
-    /// Moves by one frame's step, never past the goal. The speed is in units a second.
+    /// <summary>Moves by one frame's step, never past the goal. The speed is in units a second.</summary>
     public static void MoveTowards(this SceneObject mover, Vector3 goal, float speed)
     {
         var (way, step) = (goal - mover.Position, speed * Show.Clock.Delta);

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery.Towers;
 
-/// Turns its top to its target and fires at a steady pace.
+/// <summary>Turns its top to its target and fires at a steady pace.</summary>
 internal sealed class Tower : Behaviour
 {
-    /// Shares of the remaining turn a second.
+    /// <summary>Shares of the remaining turn a second.</summary>
     private const float AimRate = 5, RestRate = 2;
 
     public required SceneObject ShootElement { get; init; }
@@ -15,10 +15,10 @@ internal sealed class Tower : Behaviour
     public required Template Bullet { get; init; }
     public int Dmg { get; init; } = 10;
 
-    /// Seconds between two shots.
+    /// <summary>Seconds between two shots.</summary>
     public required float ShootDelay { get; init; }
 
-    /// Null again once the object is destroyed.
+    /// <summary>Null again once the object is destroyed.</summary>
     public SceneObject? Target
     {
         get => field is { IsDestroyed: false } ? field : null;
@@ -46,7 +46,7 @@ internal sealed class Tower : Behaviour
     }
 }
 
-/// A tower's range. It keeps the first enemy that enters as the target until that one dies or leaves.
+/// <summary>A tower's range. It keeps the first enemy that enters as the target until that one dies or leaves.</summary>
 internal sealed class TowerTrigger(Tower twr) : Behaviour, ITriggerListener
 {
     private SceneObject? curTarget;

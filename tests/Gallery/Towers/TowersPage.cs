@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery.Towers;
 
-/// A little tower defence that has nothing to do with the game: a wave walks the path, two towers shoot, a barricade holds it up.
+/// <summary>A little tower defence, unrelated to the game: a wave walks the path, two towers shoot, a barricade holds it up.</summary>
 internal static class TowersPage
 {
     private static readonly Vector3[] path = [new(-5, 0, 2), new(-5, 0, -2), new(3, 0, -2), new(3, 0, 2), new(9, 0, 2)];

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Gallery.Towers;
 
-/// Sends `WaveSize` enemies along the way points, one after the other.
+/// <summary>Sends `WaveSize` enemies along the way points, one after the other.</summary>
 internal sealed class WaveSpawn : Behaviour
 {
     public required int WaveSize { get; init; }

@@ -2,10 +2,10 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms.Tests;
 
-/// One player's program: it starts a match of Tally as soon as the configuration is there, and plays it with a scripted hand.
+/// <summary>One player's program: it starts a match of Tally once the configuration is there, and plays it by a script.</summary>
 internal sealed class Machine(IPluginLink link, TimeProvider time) : IDisposable
 {
-    /// Set in the word of a single press, which is not repeatable.
+    /// <summary>Set in the word of a single press, which is not repeatable.</summary>
     public const uint Press = 1u << 31;
 
     private long lastFrame;
@@ -18,16 +18,18 @@ internal sealed class Machine(IPluginLink link, TimeProvider time) : IDisposable
     public PlayerSlot Slot => Game.LocalPlayers[0];
     public int Verified => Runner?.Game.VerifiedFrame.Number ?? 0;
 
-    /// Callbacks other than those of every tick or frame.
+    /// <summary>Callbacks other than those of every tick or frame.</summary>
     public List<string> Heard { get; } = [];
     public List<ChecksumError> Dumps { get; } = [];
 
-    /// The ticks of the delivered events.
+    /// <summary>The ticks of the delivered events.</summary>
     public List<int> Beats { get; } = [];
     public List<(int Tick, uint Word)> Polled { get; } = [];
 
+    /// <summary>
     /// The polled words that the server has replaced, among the verified ticks. A machine's first polls precede its first news
     /// of the server's clock, and do not count.
+    /// </summary>
     public IEnumerable<(int Tick, uint Word)> Late =>
         Polled.Skip(15).Where(poll => poll.Tick <= Verified && Tally.Words[poll.Tick - 1][Slot.Index].byteData != poll.Word);
 
@@ -41,7 +43,7 @@ internal sealed class Machine(IPluginLink link, TimeProvider time) : IDisposable
 
     public void Shout(int number) => Game.SendCommand(Slot, new Shout { number = number });
 
-    /// Too large for an unreliable message, like a real hero's record.
+    /// <summary>Too large for an unreliable message, like a real hero's record.</summary>
     public void Introduce(string name) => Game.SendPlayerData(Slot, new Card { name = name.PadRight(600) });
 
     public void Dispose()
@@ -65,7 +67,7 @@ internal sealed class Machine(IPluginLink link, TimeProvider time) : IDisposable
         });
     }
 
-    /// Every word is new, and every fifth is a press.
+    /// <summary>Every word is new, and every fifth is a press.</summary>
     private void Answer(PollInput poll)
     {
         var isPress = ++polls % 5 == 0;

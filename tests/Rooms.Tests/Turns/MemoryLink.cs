@@ -1,10 +1,11 @@
 namespace Cairnfall.Rooms.Tests;
 
-/// A client's line to a MemoryRoom, with seeded delay and loss. A lost reliable message is sent again after a round trip, and holds
-/// up those behind it.
+/// <summary>
+/// A client's line to a MemoryRoom, with seeded delay and loss. A lost reliable message comes a round trip later and holds up the next.
+/// </summary>
 internal sealed class MemoryLink(MemoryRoom room, int player, int seed) : IPluginLink
 {
-    /// What IP, UDP and the room service add to a message, rounded up.
+    /// <summary>What IP, UDP and the room service add to a message, rounded up.</summary>
     private const int HeaderBytes = 36;
 
     private readonly Random luck = new(seed);
@@ -19,7 +20,7 @@ internal sealed class MemoryLink(MemoryRoom room, int player, int seed) : IPlugi
     public double Loss { get; set; }
     public string? DropReason { get; set; }
 
-    /// The time between this client's drawn frames.
+    /// <summary>The time between this client's drawn frames.</summary>
     public TimeSpan FrameTime { get; set; } = TimeSpan.FromSeconds(1) / 60;
     public TimeSpan NextFrame { get; set; }
 
@@ -58,12 +59,12 @@ internal sealed class MemoryLink(MemoryRoom room, int player, int seed) : IPlugi
     {
         public PriorityQueue<byte[], (TimeSpan Due, int Order)> Underway { get; } = new();
 
-        /// Every message that was sent this way.
+        /// <summary>Every message that was sent this way.</summary>
         public List<byte[]> Samples { get; } = [];
         public TimeSpan LastReliable { get; set; }
         public long Bytes { get; set; }
 
-        /// The bytes that the link itself has allocated.
+        /// <summary>The bytes that the link itself has allocated.</summary>
         public long Garbage { get; set; }
 
         public byte[]? Take(TimeSpan now) => Underway.TryPeek(out _, out var at) && at.Due <= now ? Underway.Dequeue() : null;

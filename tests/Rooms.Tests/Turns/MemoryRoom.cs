@@ -1,6 +1,6 @@
 namespace Cairnfall.Rooms.Tests;
 
-/// A match server and its clients without sockets or threads, on a clock that only Play moves.
+/// <summary>A match server and its clients without sockets or threads, on a clock that only Play moves.</summary>
 internal sealed class MemoryRoom : TimeProvider, IPluginRoom, IDisposable
 {
     private static readonly TimeSpan step = TimeSpan.FromMilliseconds(2);
@@ -15,14 +15,14 @@ internal sealed class MemoryRoom : TimeProvider, IPluginRoom, IDisposable
     public int MaxPlayers => Limits.Players;
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    /// The bytes that the machines have allocated in their frames.
+    /// <summary>The bytes that the machines have allocated in their frames.</summary>
     public long Garbage { get; private set; }
 
     public override long GetTimestamp() => Now.Ticks;
 
     public MemoryLink LinkOf(Machine machine) => clients.Single(client => client.Machine == machine).Link;
 
-    /// Adds the master, who offers a match with the seed 7.
+    /// <summary>Adds the master, who offers a match with the seed 7.</summary>
     public Machine Host()
     {
         var host = Join();
@@ -39,7 +39,7 @@ internal sealed class MemoryRoom : TimeProvider, IPluginRoom, IDisposable
         return clients[^1].Machine;
     }
 
-    /// The same player on a new connection, with a new program.
+    /// <summary>The same player on a new connection, with a new program.</summary>
     public Machine Return(Machine machine)
     {
         var old = LinkOf(machine);
@@ -50,7 +50,7 @@ internal sealed class MemoryRoom : TimeProvider, IPluginRoom, IDisposable
         return clients[^1].Machine;
     }
 
-    /// The machine draws no frame for that long.
+    /// <summary>The machine draws no frame for that long.</summary>
     public void Freeze(Machine machine, double seconds) => LinkOf(machine).NextFrame = Now + TimeSpan.FromSeconds(seconds);
 
     public void Play(double seconds)
@@ -72,7 +72,7 @@ internal sealed class MemoryRoom : TimeProvider, IPluginRoom, IDisposable
         }
     }
 
-    /// Time passes while neither the server nor a client runs.
+    /// <summary>Time passes while neither the server nor a client runs.</summary>
     public void Suspend(TimeSpan time) => Now += time;
 
     public void Send(int player, ReadOnlySpan<byte> message, Delivery delivery)

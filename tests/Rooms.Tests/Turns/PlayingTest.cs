@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms.Tests;
 
-/// Two machines play through the match server, on lines of all qualities.
+/// <summary>Two machines play through the match server, on lines of all qualities.</summary>
 public sealed class PlayingTest : IDisposable
 {
     private readonly MemoryRoom room = new();
@@ -63,7 +63,7 @@ public sealed class PlayingTest : IDisposable
         Assert.InRange(guest.Late.Count(), 0, 3);
     }
 
-    /// The mail is sent into a delay that the clock has not adapted to, so most of it misses its tick.
+    /// <summary>The mail is sent into a delay that the clock has not adapted to, so most of it misses its tick.</summary>
     [Theory]
     [InlineData(0, 0.05)]
     [InlineData(500, 0)]
@@ -184,7 +184,7 @@ public sealed class PlayingTest : IDisposable
         AssertSameMatch(host, next);
     }
 
-    /// Ten minutes are many times what a client stores at once.
+    /// <summary>Ten minutes are many times what a client stores at once.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -251,7 +251,7 @@ public sealed class PlayingTest : IDisposable
         Assert.Equal(["GameStarted", "Disconnected"], guest.Heard);
     }
 
-    /// The best of many stretches: the recording grows now and then, and a collection caused by another test blurs the count.
+    /// <summary>The best of many stretches: the recording grows now and then, and another test's collection blurs the count.</summary>
     [Fact]
     public void A_warm_client_allocates_nothing()
     {

@@ -2,12 +2,12 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms.Tests;
 
-/// Hostile messages to the match server and to a client.
+/// <summary>Hostile messages to the match server and to a client.</summary>
 public sealed class RefusalsTest : IDisposable
 {
     private static readonly PlayerTurn shout = new() { Command = new byte[8] }, card = new() { Record = new byte[4] };
 
-    /// Messages that the server refuses, by the reason that the sender is given. The argument is the newest confirmed tick.
+    /// <summary>Messages that the server refuses, by the reason that it gives. The argument is the newest confirmed tick.</summary>
     private static readonly Dictionary<string, Func<int, IEnumerable<WireWriter>>> toServer = new()
     {
         ["a message of the kind 6"] = now => [Ticks(now, now)],
@@ -27,7 +27,7 @@ public sealed class RefusalsTest : IDisposable
         ["more than 16 player records"] = now => Enumerable.Range(0, 17).Select(number => Mail(now, card, number)),
     };
 
-    /// Messages that a client refuses, by its reason. The argument is the last tick that it has played.
+    /// <summary>Messages that a client refuses, by its reason. The argument is the last tick that it has played.</summary>
     private static readonly Dictionary<string, Func<int, IEnumerable<WireWriter>>> toClient = new()
     {
         ["a message of the kind 1"] = _ => [new WireWriter().Enum(TurnMessage.Hello)],
@@ -124,7 +124,7 @@ public sealed class RefusalsTest : IDisposable
         Assert.True(host.Exchange.IsOpen);
     }
 
-    /// Each round damages real messages of a short match until the receiver has had enough of them.
+    /// <summary>Each round damages real messages of a short match until the receiver has had enough of them.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -181,7 +181,7 @@ public sealed class RefusalsTest : IDisposable
         return writer.Count(number);
     }
 
-    /// A full message of ticks, with this turn for every player.
+    /// <summary>A full message of ticks, with this turn for every player.</summary>
     private static WireWriter Run(int after, PlayerTurn turn)
     {
         var turns = default(PlayerTurns);

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Cairnfall.Rooms.Tests;
 
-/// The match server inside the real room service, in real time.
+/// <summary>The match server inside the real room service, in real time.</summary>
 public sealed class SocketMatchTest : IDisposable
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);

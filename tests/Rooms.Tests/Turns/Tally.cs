@@ -2,13 +2,13 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Rooms.Tests;
 
-/// A game that stirs every word, record, command and departure into its state, and writes down those of its verified ticks.
+/// <summary>A game that mixes every word, record, command and departure into its state, and records those of verified ticks.</summary>
 internal sealed class Tally : GameRules
 {
-    /// Records, commands and departures, each with its tick.
+    /// <summary>Records, commands and departures, each with its tick.</summary>
     public List<(int Tick, string What)> Journal { get; } = [];
 
-    /// Tick 1 is the first.
+    /// <summary>Tick 1 is the first.</summary>
     public List<PlayerInputs> Words { get; } = [];
 
     public override SimSystem[] CreateSystems(MatchConfig config) => [new Clerk(this)];
@@ -49,7 +49,7 @@ internal sealed class Tally : GameRules
     }
 }
 
-/// Raised in every tick.
+/// <summary>Raised in every tick.</summary>
 internal sealed class EventBeat : SimEvent;
 
 internal sealed class TallyConfig : MatchConfig

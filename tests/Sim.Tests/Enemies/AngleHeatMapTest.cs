@@ -2,7 +2,7 @@ namespace Cairnfall.Sim.Tests.Enemies;
 
 public class AngleHeatMapTest
 {
-    /// Angles are positive toward -x. An angle of -5 is rounded to cell 30, which is cell 0.
+    /// <summary>Angles are positive toward -x. An angle of -5 is rounded to cell 30, which is cell 0.</summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(-5, 0)]

@@ -2,10 +2,10 @@ using Cairnfall.Sim.Tests.Modes;
 
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// Luck decides whether a bot dodges, so these tests count over many attacks.
+/// <summary>Luck decides whether a bot dodges, so these tests count over many attacks.</summary>
 public class BotDodgesTest
 {
-    /// Four vents lie on the straight way from the bot to the player.
+    /// <summary>Four vents lie on the straight way from the bot to the player.</summary>
     private static readonly string Vents = RoomMatch.WithYard("""
         ##........##
         ##........##

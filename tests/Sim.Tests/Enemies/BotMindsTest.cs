@@ -10,7 +10,7 @@ public class BotMindsTest
     private static readonly BlackboardKey<EntityHandle> Friend = new("Friend");
     private static readonly AISetting<Fixed> Courage = new("Courage");
 
-    /// One tree walks and the other fights. The first bot throws, the third has no config for its second tree, and the last is dead.
+    /// <summary>One tree walks, one fights. The first bot throws, the third lacks its second tree's config, the last is dead.</summary>
     [Fact]
     public void A_bot_walks_and_fights_at_once_and_keeps_its_troubles_to_itself()
     {
@@ -33,7 +33,7 @@ public class BotMindsTest
         Assert.Equal([(0, 0), (3, 3), (3, 0), (0, 0)], deeds);
     }
 
-    /// A hungry bot with a courage of 1, twenty seconds into the match.
+    /// <summary>A hungry bot with a courage of 1, twenty seconds into the match.</summary>
     [Theory]
     [InlineData("is as hungry as brave", true)]
     [InlineData("is hungrier than brave", false)]

@@ -2,10 +2,10 @@ using Cairnfall.Sim.Tests.Modes;
 
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// A bot with the game's own trees, beside a player who stands where the test puts it.
+/// <summary>A bot with the game's own trees, beside a player who stands where the test puts it.</summary>
 public class BotsTest
 {
-    /// A crate shuts the only way between the two halves.
+    /// <summary>A crate shuts the only way between the two halves.</summary>
     private static readonly string Narrows = RoomMatch.WithYard("""
         ##........##
         ##........##
@@ -77,7 +77,7 @@ public class BotsTest
         Assert.Equal(warm, match.GarbageSoFar);
     }
 
-    /// Without a path the obstacle sensor keeps its last answer.
+    /// <summary>Without a path the obstacle sensor keeps its last answer.</summary>
     [Fact]
     public void A_bot_that_stops_before_a_crate_does_not_strike_at_its_place_for_ever()
     {
@@ -96,7 +96,7 @@ public class BotsTest
         Assert.Empty(shots);
     }
 
-    /// The next enemy of the room takes its time, and one stands before the shut entrance.
+    /// <summary>The next enemy of the room takes its time, and one stands before the shut entrance.</summary>
     [Fact]
     public void Nothing_beyond_a_shut_gate_draws_a_bot_to_it()
     {
@@ -141,7 +141,7 @@ public class BotsTest
         Assert.False(match.Frame.Has<DeadObject>(match.Heroes[0]));
     }
 
-    /// The player has woken an enemy on the road and stays where he is, farther back than the bot would fight by itself.
+    /// <summary>The player has woken an enemy on the road and stays where he is, farther back than the bot would fight by itself.</summary>
     [Theory]
     [InlineData(HeroId.Hunter, false)]
     [InlineData(HeroId.Warrior, false)]
@@ -161,7 +161,7 @@ public class BotsTest
         Assert.False(match.Frame.Exists(enemy) && match.Frame.HasNot<DeadObject>(enemy));
     }
 
-    /// The heroes' own shots carry danger markers too.
+    /// <summary>The heroes' own shots carry danger markers too.</summary>
     [Fact]
     public void A_danger_that_cannot_hurt_heroes_does_not_bend_a_bots_way()
     {
@@ -222,7 +222,7 @@ public class BotsTest
         Assert.Equal(["Help True"], emojis.Distinct());
     }
 
-    /// A chasing bot searches its path anew in every tick, also halfway along a link between two modules.
+    /// <summary>A chasing bot searches its path anew in every tick, also halfway along a link between two modules.</summary>
     [Fact]
     public void A_new_search_between_two_modules_never_leads_back()
     {

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// The kinds that attack with their body: spearman, lancer and kamikaze.
+/// <summary>The kinds that attack with their body: spearman, lancer and kamikaze.</summary>
 public class ChargersTest
 {
     [Fact]
@@ -77,7 +77,7 @@ public class ChargersTest
         Assert.Equal<Fixed>([200, 200, 320], lancers.Append(bystander).Select(fight.HealthOf));
     }
 
-    /// The hit comes in each of the four ticks between two graph updates.
+    /// <summary>The hit comes in each of the four ticks between two graph updates.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

@@ -40,7 +40,7 @@ public class CrowdTest
         Assert.InRange(fight.Distance(enemy), least, 3);
     }
 
-    /// The camera looks from the south, so an enemy straight before or behind the hero would hide him or look like a part of him.
+    /// <summary>The camera looks from the south, so an enemy straight before or behind the hero would hide him or merge with him.</summary>
     [Theory]
     [InlineData(NpcId.Skeleton, false, 5)]
     [InlineData(NpcId.Skeleton, false, -5)]
@@ -76,7 +76,7 @@ public class CrowdTest
         Assert.True(least > Fixed.Half, $"Two are only {least} apart.");
     }
 
-    /// An enemy that made for the nearer side of the hero would stop at the rock, just out of reach.
+    /// <summary>An enemy that made for the nearer side of the hero would stop at the rock, just out of reach.</summary>
     [Theory]
     [InlineData(-7, 2, 4)]
     [InlineData(7, -4, -4)]
@@ -115,7 +115,7 @@ public class CrowdTest
         Assert.Equal(place, fight.PlaceOf(enemy));
     }
 
-    /// A champion is almost as wide as its reach: beside a hero who runs, it would wait in vain for him to stand still.
+    /// <summary>A champion is almost as wide as its reach: beside a hero who runs, it would wait in vain for him to stand still.</summary>
     [Theory]
     [InlineData(NpcId.Skeleton, false)]
     [InlineData(NpcId.Skeleton, true)]

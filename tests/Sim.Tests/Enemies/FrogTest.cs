@@ -30,7 +30,7 @@ public class FrogTest
         Assert.Empty(log.Errors);
     }
 
-    /// Under this perk everybody has 30 health.
+    /// <summary>Under this perk everybody has 30 health.</summary>
     [Fact]
     public void In_a_paper_world_too_the_last_of_seven_frogs_ends_the_fight()
     {
@@ -68,7 +68,7 @@ public class FrogTest
         Assert.Equal(angle is { } first ? [first, first + 90, first + 180, first + 270] : [], yaws.Order());
     }
 
-    /// The hero lures the frogs to the shut entrance, behind which the walkable ground goes on.
+    /// <summary>The hero lures the frogs to the shut entrance, behind which the walkable ground goes on.</summary>
     [Fact]
     public void No_frog_leaps_out_of_the_room()
     {

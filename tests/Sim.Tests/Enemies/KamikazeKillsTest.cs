@@ -7,7 +7,7 @@ public class KamikazeKillsTest
     public enum Lit { ByHero, ByAlly, ByFire, ByItself }
     public enum End { Bursts, IsShot, FallsWithVictory, IsLeftBehind }
 
-    /// The fuse burns for a second.
+    /// <summary>The fuse burns for a second.</summary>
     [Theory]
     [InlineData(Lit.ByHero, End.Bursts, 1)]
     [InlineData(Lit.ByAlly, End.Bursts, 1)]

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim.Tests.Enemies;
 
 public class KindsTest
 {
-    /// In ticks: the warning, the period from one attack to the next, and the tolerance, since enemies think every fourth tick.
+    /// <summary>In ticks: the warning, the period between attacks, and the tolerance, since enemies think every fourth tick.</summary>
     [Theory]
     [InlineData(NpcId.Skeleton, 20, 68, 55)]
     [InlineData(NpcId.SkeletonMage, 24, 72, 50)]
@@ -49,7 +49,7 @@ public class KindsTest
         Assert.InRange(fight.Distance(assassin), 0, 3);
     }
 
-    /// During the warning the hero steps to a place in front of the enemy: tenths of a unit away, and degrees to the side.
+    /// <summary>During the warning the hero steps to a place before the enemy: tenths of a unit away, and degrees to the side.</summary>
     [Theory]
     [InlineData(NpcId.Skeleton, 19, 0, true)]
     [InlineData(NpcId.Skeleton, 21, 0, false)]
@@ -128,7 +128,7 @@ public class KindsTest
         Assert.False(fight.Frame.Exists(crate));
     }
 
-    /// While the giant warns, a solid thing is put between the two.
+    /// <summary>While the giant warns, a solid thing is put between the two.</summary>
     [Theory]
     [InlineData("Wall", false)]
     [InlineData("BlocksAll", false)]

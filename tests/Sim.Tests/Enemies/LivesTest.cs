@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// Enemies are pooled, so whatever an interrupted attack leaves behind would show in the next life.
+/// <summary>Enemies are pooled, so whatever an interrupted attack leaves behind would show in the next life.</summary>
 public class LivesTest
 {
-    /// Graph updates of one recorded life: long enough for two attacks of any kind.
+    /// <summary>Graph updates of one recorded life: long enough for two attacks of any kind.</summary>
     private const int Thoughts = 60;
 
-    /// The states come from the kind's graph; a row names only those that the kind never enters.
+    /// <summary>The states come from the kind's graph; a row names only those that the kind never enters.</summary>
     [Theory]
     [InlineData(NpcId.Skeleton)]
     [InlineData(NpcId.Giant)]
@@ -67,7 +67,7 @@ public class LivesTest
         fight.WaitUntil(() => fight.Wounds > 0);
     }
 
-    /// The match runs in one tick of three and is paused in the others.
+    /// <summary>The match runs in one tick of three and is paused in the others.</summary>
     [Fact]
     public void A_fight_can_be_paused_in_every_tick()
     {
@@ -101,7 +101,7 @@ public class LivesTest
         return fight;
     }
 
-    /// Brings about the states that an undisturbed enemy does not reach.
+    /// <summary>Brings about the states that an undisturbed enemy does not reach.</summary>
     private static void Provoke(Skirmish fight, EntityHandle enemy, string state)
     {
         switch (state)
@@ -128,7 +128,7 @@ public class LivesTest
         }
     }
 
-    /// Every life starts on an empty field, in the same tick of four and with the same random numbers.
+    /// <summary>Every life starts on an empty field, in the same tick of four and with the same random numbers.</summary>
     private static EntityHandle Spawn(Skirmish fight, NpcId kind, bool isAwake = true)
     {
         fight.Do(frame =>
@@ -153,7 +153,7 @@ public class LivesTest
         return enemy;
     }
 
-    /// Records one life: at each graph update the state, the distance to the hero and the damage dealt so far.
+    /// <summary>Records one life: at each graph update the state, the distance to the hero and the damage dealt so far.</summary>
     private static string Live(Skirmish fight, NpcId kind)
     {
         var enemy = Spawn(fight, kind);

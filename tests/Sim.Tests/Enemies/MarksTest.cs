@@ -1,10 +1,12 @@
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// Every attack hurts inside the area that it announces and nowhere else. KindsTest has the cones and shots of the simple kinds.
+/// <summary>Every attack hurts inside the area that it announces and only there. KindsTest has the simple kinds' cones and shots.</summary>
 public class MarksTest
 {
+    /// <summary>
     /// During the warning the hero moves to a place ahead of the enemy and aside of its aim, in tenths of a unit. The hero's body, 0.45
     /// units, counts for lanes and circles; for cones only its position does.
+    /// </summary>
     [Theory]
     [InlineData(NpcId.SpearMan, 52, 0, 65)]
     [InlineData(NpcId.SpearMan, 56, 0, 0)]
@@ -30,8 +32,10 @@ public class MarksTest
         Assert.Equal(damage, fight.Wounds);
     }
 
+    /// <summary>
     /// The hero stands at a distance, in tenths of a unit, from the middle of a marked circle, away from any other mark. The blow lands
     /// in the given tick after the mark appeared, or up to two ticks later.
+    /// </summary>
     [Theory]
     [InlineData(NpcId.BallisticMan, 16, 60, 33)]
     [InlineData(NpcId.BallisticMan, 17, 0, 33)]
@@ -57,7 +61,7 @@ public class MarksTest
         Assert.Equal(damage, fight.Wounds / LevelFactor(fight, kind));
     }
 
-    /// The hero stands at its place from the warning on, and is put back there for the second swing.
+    /// <summary>The hero stands at its place from the warning on, and is put back there for the second swing.</summary>
     [Theory]
     [InlineData(TrollBossAttackType.Melee, 44, 0, 2)]
     [InlineData(TrollBossAttackType.Melee, 16, 26, 2)]

@@ -3,7 +3,7 @@ using Cairnfall.Shelf;
 
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// The pathfinding actions of graphs, each called directly. The hero stands 8 units to the left of the enemy.
+/// <summary>The pathfinding actions of graphs, each called directly. The hero stands 8 units to the left of the enemy.</summary>
 public class MovesTest
 {
     private static readonly NodeParameter<EntityHandle> Prey = BlackboardUtils.Target;
@@ -41,7 +41,7 @@ public class MovesTest
         Assert.Empty(log.Errors);
     }
 
-    /// The least and the greatest distance of the chosen target from the hero.
+    /// <summary>The least and the greatest distance of the chosen target from the hero.</summary>
     [Theory]
     [InlineData("away", 8, 16.1f)]
     [InlineData("strafe", 2, 4)]
@@ -75,7 +75,7 @@ public class MovesTest
         Assert.InRange(fight.Distance(enemy), 0, 1);
     }
 
-    /// Spawns a sleeping enemy, so that its own graph does not interfere.
+    /// <summary>Spawns a sleeping enemy, so that its own graph does not interfere.</summary>
     private static EntityHandle Call(Skirmish fight)
     {
         var enemy = fight.Call(NpcId.Skeleton, 8, 0);
@@ -87,7 +87,7 @@ public class MovesTest
         return enemy;
     }
 
-    /// The target that the action picks, relative to the enemy, which does not walk there.
+    /// <summary>The target that the action picks, relative to the enemy, which does not walk there.</summary>
     private static Vector3 Choose(Skirmish fight, EntityHandle enemy, PathfindingAIAction action) => fight.Do(frame =>
     {
         action.Update(frame, enemy, new AIContext(frame, enemy));

@@ -2,12 +2,12 @@ using Cairnfall.Shelf;
 
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// The sensor actions of graphs, each called directly.
+/// <summary>The sensor actions of graphs, each called directly.</summary>
 public class SensesTest
 {
     private static readonly BlackboardKey<FixedVec3> Last = new("Last"), Delayed = new("Delayed");
 
-    /// The enemy's sight is off. The hero stands 8 units away.
+    /// <summary>The enemy's sight is off. The hero stands 8 units away.</summary>
     [Fact]
     public void Who_hurts_an_enemy_is_known_for_two_seconds()
     {
@@ -32,7 +32,7 @@ public class SensesTest
         });
     }
 
-    /// The target walks a unit in each tenth of a second, and the enemy takes note every quarter.
+    /// <summary>The target walks a unit in each tenth of a second, and the enemy takes note every quarter.</summary>
     [Fact]
     public void A_slow_enemy_follows_where_its_target_was()
     {

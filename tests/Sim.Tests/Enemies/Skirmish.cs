@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// An idle hero stands in the middle of the practice room, and the test calls enemies. All are on level 1.
+/// <summary>An idle hero stands in the middle of the practice room, and the test calls enemies. All are on level 1.</summary>
 internal sealed class Skirmish : ScriptedMatch
 {
     private readonly RuntimeConfig config;
 
-    /// The middle of the room in the last module.
+    /// <summary>The middle of the room in the last module.</summary>
     private readonly FixedVec3 middle;
 
     public Skirmish(int seed = 7) : this(new() { Seed = seed }, new(0, 0, 37), HeroId.Hunter, "practice") { }
@@ -29,18 +29,18 @@ internal sealed class Skirmish : ScriptedMatch
 
     public EntityHandle Hero { get; }
 
-    /// The hero stands in a boss room, 6 units in front of the sleeping boss, whom it has beaten `victories` times before.
+    /// <summary>The hero stands in a boss room, 6 units in front of the sleeping boss, which it has beaten `victories` times.</summary>
     public static Skirmish InRoomOf(NpcId boss, int victories, int seed = 7, HeroId hero = HeroId.Hunter) => new(
         new() { Seed = seed, bossUnfoldDatas = [new(boss, victories)] }, new(-1, 0, 15), hero,
         "start-landing", boss == NpcId.TrollBoss ? "boss-troll-hall" : "boss-frog-pond");
 
-    /// Wakes a boss as its room's gate does when it shuts.
+    /// <summary>Wakes a boss as its room's gate does when it shuts.</summary>
     public void Wake(EntityHandle boss) => Do(frame => frame.Signals.NpcAgression(boss));
 
-    /// The health that the hero has lost so far.
+    /// <summary>The health that the hero has lost so far.</summary>
     public Fixed Wounds => 100_000 - Frame.Get<LivingObject>(Hero).CurrentHealth;
 
-    /// Spawns an enemy at an offset from the middle of the room.
+    /// <summary>Spawns an enemy at an offset from the middle of the room.</summary>
     public EntityHandle Call(NpcId kind, Fixed x, Fixed z, bool isChampion = false, bool isAwake = true) => Do(frame =>
         NpcFactory.CreateNpc(
             frame, kind, isChampion, PlaceAt(frame, x, z), FixedQuat.FromYaw(180), new() { isAggressive = isAwake, aggroTriggerId = -1 },
@@ -62,11 +62,11 @@ internal sealed class Skirmish : ScriptedMatch
 
     public string StateOf(EntityHandle enemy) => Frame.Get<StateMachineAgent>(enemy).StateName(Frame);
 
-    /// The enemy's distance from the hero.
+    /// <summary>The enemy's distance from the hero.</summary>
     public float Distance(EntityHandle enemy) =>
         FixedVec3.Distance(Frame.Get<SimTransform>(enemy).Position, Frame.Get<SimTransform>(Hero).Position).Raw / 65536f;
 
-    /// The ticks of all events of this type, from now on.
+    /// <summary>The ticks of all events of this type, from now on.</summary>
     public List<int> HearTicks<T>() where T : EventDispatchable
     {
         var ticks = new List<int>();
@@ -74,7 +74,7 @@ internal sealed class Skirmish : ScriptedMatch
         return ticks;
     }
 
-    /// The living entities that have this component.
+    /// <summary>The living entities that have this component.</summary>
     public List<EntityHandle> All<T>() where T : unmanaged, IComponent
     {
         var all = new List<EntityHandle>();
@@ -93,7 +93,7 @@ internal sealed class Skirmish : ScriptedMatch
     public void Stun(EntityHandle enemy, Fixed seconds) =>
         Do(frame => frame.Get<AllModifiersComponent>(enemy).ActivateModifier(frame, ModifierType.Stun, seconds));
 
-    /// Kills the enemy and waits until it is back in its pool.
+    /// <summary>Kills the enemy and waits until it is back in its pool.</summary>
     public void Bury(EntityHandle enemy)
     {
         Hit(EntityHandle.None, enemy, 1_000_000);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// The sleepers of the practice ground: a skeleton behind the row that wakes it, and four more in the room.
+/// <summary>The sleepers of the practice ground: a skeleton behind the row that wakes it, and four more in the room.</summary>
 public class SpawningTest
 {
     private static readonly Fixed WakingRow = -18;
@@ -38,7 +38,7 @@ public class SpawningTest
         fight.WaitUntil(() => fight.StateOf(giant) == "Rest");
     }
 
-    /// Without a level the enemy takes that of the place: 1 here.
+    /// <summary>Without a level the enemy takes that of the place: 1 here.</summary>
     [Theory]
     [InlineData(null, null, 90)]
     [InlineData(3, null, 108)]

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim.Tests.Enemies;
 
-/// The kinds that work by creating other entities: thrower, treant, barrow, shaman and imp.
+/// <summary>The kinds that work by creating other entities: thrower, treant, barrow, shaman and imp.</summary>
 public class SummonersTest
 {
-    /// The ring has room for five pots beside the one in the middle.
+    /// <summary>The ring has room for five pots beside the one in the middle.</summary>
     [Theory]
     [InlineData(4, 4)]
     [InlineData(1, 1)]

@@ -20,7 +20,7 @@ public class TrollTest
         Assert.Equal(("Wake", health - 10, 1), (fight.StateOf(troll), fight.HealthOf(troll), awakenings.Count));
     }
 
-    /// The hero is always the given distance away when the troll chooses.
+    /// <summary>The hero is always the given distance away when the troll chooses.</summary>
     [Theory]
     [InlineData(0, 2, "Melee Charge Melee Melee Melee Charge")]
     [InlineData(0, 8, "Charge Melee Charge Charge Charge Melee")]
@@ -124,7 +124,7 @@ public class TrollTest
         Assert.Equal(before, fight.Wounds);
     }
 
-    /// Wakes the troll and plays until he warns of this attack.
+    /// <summary>Wakes the troll and plays until he warns of this attack.</summary>
     private static EntityHandle Provoke(Skirmish fight, TrollBossAttackType attack)
     {
         var troll = fight.All<TrollBossNpc>().Single();

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// The targets that auto-aim chooses. The bow reaches 8 units.
+/// <summary>The targets that auto-aim chooses. The bow reaches 8 units.</summary>
 public class AimTest
 {
     [Fact]
@@ -27,7 +27,7 @@ public class AimTest
         Assert.Equal(far, ChooseAtOnce(ground));
     }
 
-    /// The result of a weapon's target search, a tick or two after its request.
+    /// <summary>The result of a weapon's target search, a tick or two after its request.</summary>
     private static EntityHandle Choose(PracticeGround ground)
     {
         var target = EntityHandle.None;
@@ -44,7 +44,7 @@ public class AimTest
 
     private static FixedVec3 Muzzle(PracticeGround ground) => ground.Component<SimTransform>().Position + FixedVec3.Up;
 
-    /// Auto-aim stays with its last target until another is clearly closer: 2 units for the bow.
+    /// <summary>Auto-aim stays with its last target until another is clearly closer: 2 units for the bow.</summary>
     [Theory]
     [InlineData(5, true)]
     [InlineData(3, false)]

@@ -31,7 +31,7 @@ public class AlliesTest
         Assert.Equal((140, 356), (ground.Health(friend), Fixed.Round(ground.Health(golem))));
     }
 
-    /// The golem is the weakest of all and does not count; neither does the helper of another hero.
+    /// <summary>The golem is the weakest of all and does not count; neither does the helper of another hero.</summary>
     [Fact]
     public void A_fourth_helper_replaces_the_weakest_of_its_own_hero()
     {
@@ -68,7 +68,7 @@ public class AlliesTest
         Assert.Equal("AllyNPC", GameLayers.Table.NameOf(ground.Frame.Get<SimCollider>(ally).Layer));
     }
 
-    /// The camera looks from the south: friends before or behind the player's hero would cover him, or seem to grow out of his head.
+    /// <summary>The camera looks from the south: friends before or behind a hero would cover him or seem to grow out of his head.</summary>
     [Fact]
     public void Friends_on_a_heros_very_spot_step_aside()
     {
@@ -132,7 +132,7 @@ public class AlliesTest
         Assert.InRange(ground.Walked - ground.PlaceOf(ally).Z, 2, 3);
     }
 
-    /// The largest body is that of the great frog.
+    /// <summary>The largest body is that of the great frog.</summary>
     [Theory]
     [InlineData(Friend, 4, "30")]
     [InlineData(Friend, 16, "30")]
@@ -173,7 +173,7 @@ public class AlliesTest
         Assert.Equal(660, ground.Health(ground.Hero));
     }
 
-    /// An enemy that waits for a trigger cannot move until it wakes.
+    /// <summary>An enemy that waits for a trigger cannot move until it wakes.</summary>
     [Theory]
     [InlineData("an ally", true)]
     [InlineData("a barrel", true)]

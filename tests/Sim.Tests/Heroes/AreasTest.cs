@@ -63,7 +63,7 @@ public class AreasTest
         Assert.Empty(log.Errors);
     }
 
-    /// The projectile's speed of 2 is halved after the throw, as a perk would do it.
+    /// <summary>The projectile's speed of 2 is halved after the throw, as a perk would do it.</summary>
     [Fact]
     public void A_slowed_lob_falls_longer_and_pushes_away_from_where_it_lands()
     {

@@ -19,7 +19,7 @@ public class DashTest
         Assert.Equal(0, ground.Frame.Count<DashEffect>());
     }
 
-    /// A charge takes three seconds, and the second one begins after the first.
+    /// <summary>A charge takes three seconds, and the second one begins after the first.</summary>
     [Fact]
     public void Two_charges_come_back_one_by_one()
     {
@@ -53,7 +53,7 @@ public class DashTest
         Assert.Equal(place, ground.Walked);
     }
 
-    /// The tutorial starts a dash regardless of the hero's state.
+    /// <summary>The tutorial starts a dash regardless of the hero's state.</summary>
     [Fact]
     public void A_dash_in_the_air_leaves_no_trace()
     {

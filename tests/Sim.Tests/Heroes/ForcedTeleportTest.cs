@@ -3,7 +3,7 @@ using Cairnfall.Sim.Tests.Modes;
 
 namespace Cairnfall.Sim.Tests.Heroes;
 
-/// Three heroes; the first goes into the room.
+/// <summary>Three heroes; the first goes into the room.</summary>
 public class ForcedTeleportTest
 {
     private const int Countdown = 300;
@@ -62,7 +62,7 @@ public class ForcedTeleportTest
         Assert.Empty(moved);
     }
 
-    /// The landing place of a leap is sought for two ticks, and the teleport may begin in between.
+    /// <summary>The landing place of a leap is sought for two ticks, and the teleport may begin in between.</summary>
     [Fact]
     public void A_leap_that_the_teleport_overtakes_does_not_lead_out_of_the_room_again()
     {
@@ -101,14 +101,14 @@ public class ForcedTeleportTest
     private static EntityHandle AddWarrior(RoomMatch match) => match.Do(frame => HeroFactory.CreateHero(
         frame, new() { heroId = HeroId.Warrior, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) }));
 
-    /// Sends the input for one tick. A Bot without an AI is only an input record.
+    /// <summary>Sends the input for one tick. A Bot without an AI is only an input record.</summary>
     private static void Press(RoomMatch match, EntityHandle hero, InputData input)
     {
         match.Do(frame => frame.Set(hero, new Bot { botConfig = frame.GlobalGameConfig.botConfig, botInput = input }));
         match.Do(frame => frame.Remove<Bot>(hero));
     }
 
-    /// A hero whose leap never ends also stays on a layer that enemies ignore.
+    /// <summary>A hero whose leap never ends also stays on a layer that enemies ignore.</summary>
     private static void Leap(Frame frame, EntityHandle hero, int seconds)
     {
         var place = frame.Get<SimTransform>(hero).Position;

@@ -16,7 +16,7 @@ public class GroundRequestsTest
         Assert.Equal(shareAhead, ground.Component<TS_ClosestEnemyInRange>().result.target.Z.Raw / 65536.0, 0.01);
     }
 
-    /// The lawn ends 30 units from the hero.
+    /// <summary>The lawn ends 30 units from the hero.</summary>
     [Fact]
     public void Points_over_a_hole_are_left_out_and_a_request_that_nobody_reads_goes_away()
     {

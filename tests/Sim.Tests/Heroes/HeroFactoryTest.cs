@@ -2,7 +2,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class HeroFactoryTest
 {
-    /// Every spawn point of the lawn is taken.
+    /// <summary>Every spawn point of the lawn is taken.</summary>
     [Theory]
     [InlineData(HeroId.Warrior, "dash/roll", "No spawning point")]
     [InlineData(HeroId.None, "dash/roll", "No such hero or dash")]

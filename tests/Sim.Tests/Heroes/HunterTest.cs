@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class HunterTest
 {
-    /// 36 damage against 90 health, 1.8 shots a second; over 5 units an arrow takes 8 ticks.
+    /// <summary>36 damage against 90 health, 1.8 shots a second; over 5 units an arrow takes 8 ticks.</summary>
     [Fact]
     public void Three_arrows_fell_a_skeleton_in_a_second_and_a_half()
     {
@@ -34,7 +34,7 @@ public class HunterTest
         Assert.Equal((0, PointerType.Basic), (ground.Weapon.energy.currentEnergy, ground.Weapon.PointerType));
     }
 
-    /// An arrow bends toward an enemy in the middle 20 degrees around the aim. Angles are positive to the left.
+    /// <summary>An arrow bends toward an enemy in the middle 20 degrees around the aim. Angles are positive to the left.</summary>
     [Theory]
     [InlineData(8, 0)]
     [InlineData(12, 12)]

@@ -2,8 +2,10 @@ namespace Cairnfall.Sim.Tests;
 
 public class LongFightTest
 {
+    /// <summary>
     /// After a warm-up, allocations are counted. The hero attacks while walking to and fro, casts its spell, and now and then dashes to one
     /// side or the other. A pool may still grow when more happens in one tick than ever before.
+    /// </summary>
     [Theory]
     [InlineData(HeroId.Hunter)]
     [InlineData(HeroId.Warrior)]
@@ -26,7 +28,7 @@ public class LongFightTest
         Assert.DoesNotContain(log.Errors, line => !line.Contains("Type:Npc") && !line.Contains("Missing system for npc"));
     }
 
-    /// Returns the number of ticks in which something was allocated.
+    /// <summary>Returns the number of ticks in which something was allocated.</summary>
     private static int Play(PracticeGround ground, int ticks)
     {
         var wasteful = 0;

@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim.Tests;
 
+/// <summary>
 /// A wide lawn in a complete match, with the content of the game. A player has a hero there and moves it by input words alone.
 /// Strawmen can be hit like enemies and do nothing. No hit is critical.
+/// </summary>
 internal sealed class PracticeGround : ScriptedMatch
 {
     public static readonly InputData Press = new() { attackPressed = true };
@@ -52,17 +54,17 @@ internal sealed class PracticeGround : ScriptedMatch
         }
     }
 
-    /// Units from where the hero began.
+    /// <summary>Units from where the hero began.</summary>
     public double Walked => FixedVec3.Distance(Component<SimTransform>().Position, start).Raw / 65536.0;
 
-    /// The name of the hero's physics layer.
+    /// <summary>The name of the hero's physics layer.</summary>
     public string Layer => GameLayers.Table.NameOf(Component<SimCollider>().Layer);
 
     public ref WeaponComponent Weapon => ref Frame.Get<WeaponComponent>(Component<Hero>().weaponRef);
     public ref DashAbility Dash => ref Frame.Get<DashAbility>(Component<Hero>().dashAbilityRef);
     public ref SpellScroll Scroll => ref Frame.Get<SpellScroll>(Component<Hero>().spellScrollRef);
 
-    /// The spell button is dragged and released. The share of the range is in percent; angles are positive to the left.
+    /// <summary>The spell button is dragged and released. The share of the range is in percent; angles are positive to the left.</summary>
     public static InputData AimSpell(int percent, int angle = 0) =>
         TapSpell with { attackDragged = true, attackRange = Fixed.Ratio(percent, 100), attackAngle = angle };
 
@@ -70,7 +72,7 @@ internal sealed class PracticeGround : ScriptedMatch
 
     public ref T Component<T>() where T : unmanaged, IComponent => ref Frame.Get<T>(Hero);
 
-    /// Sends this input for the given ticks, then none.
+    /// <summary>Sends this input for the given ticks, then none.</summary>
     public void Play(InputData input, int ticks = 1)
     {
         this.input = input;
@@ -78,10 +80,10 @@ internal sealed class PracticeGround : ScriptedMatch
         this.input = default;
     }
 
-    /// Sends this input from now on.
+    /// <summary>Sends this input from now on.</summary>
     public void Hold(InputData input) => this.input = input;
 
-    /// Places count from where the hero stands; it looks along z at first.
+    /// <summary>Places count from where the hero stands; it looks along z at first.</summary>
     public EntityHandle Add(string template, Fixed x, Fixed z) => Do(frame =>
     {
         var made = frame.Create(AssetId.Of(template));
@@ -96,7 +98,7 @@ internal sealed class PracticeGround : ScriptedMatch
         return strawman;
     }
 
-    /// A real enemy of level 1, asleep and with so much health that it outlasts the test.
+    /// <summary>A real enemy of level 1, asleep and with so much health that it outlasts the test.</summary>
     public EntityHandle AddSleeper(NpcId kind, Fixed x, Fixed z) => Do(frame =>
     {
         var place = frame.Get<SimTransform>(Hero).Position + new FixedVec3(x, 0, z);
@@ -105,7 +107,7 @@ internal sealed class PracticeGround : ScriptedMatch
         return enemy;
     });
 
-    /// A box of 4 units' height with these half sides.
+    /// <summary>A box of 4 units' height with these half sides.</summary>
     public EntityHandle AddBlock(string layer, Fixed x, Fixed z, Fixed halfWidth, Fixed halfDepth) => Do(frame =>
     {
         var block = frame.Create();
@@ -118,7 +120,7 @@ internal sealed class PracticeGround : ScriptedMatch
         return block;
     });
 
-    /// Replaces the hero's spell.
+    /// <summary>Replaces the hero's spell.</summary>
     public void Learn(string spell) => Do(frame =>
     {
         frame.Destroy(Component<Hero>().spellScrollRef);
@@ -131,13 +133,13 @@ internal sealed class PracticeGround : ScriptedMatch
 
     public bool Has(EntityHandle who, ModifierType modifier) => Frame.Get<AllModifiersComponent>(who).IsModifierActive(Frame, modifier);
 
-    /// Relative to where the hero began, in units with one decimal.
+    /// <summary>Relative to where the hero began, in units with one decimal.</summary>
     public (double X, double Z) PlaceOf(EntityHandle who) => Rounded(Frame.Get<SimTransform>(who).Position);
 
     public (double X, double Z) Rounded(FixedVec3 place) =>
         (Math.Round((place - start).X.Raw / 65536.0, 1), Math.Round((place - start).Z.Raw / 65536.0, 1));
 
-    /// "tick: damage" of every hit on the victim, in ticks from now.
+    /// <summary>"tick: damage" of every hit on the victim, in ticks from now.</summary>
     public List<string> HearHits(EntityHandle victim)
     {
         var (since, hits) = (Frame.Number, new List<string>());
@@ -149,7 +151,7 @@ internal sealed class PracticeGround : ScriptedMatch
         return hits;
     }
 
-    /// The living entities that hold the component.
+    /// <summary>The living entities that hold the component.</summary>
     public List<EntityHandle> All<T>() where T : unmanaged, IComponent
     {
         var all = new List<EntityHandle>();

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// A hero wants to leap 6 units ahead. The way is examined for 8.
+/// <summary>A hero wants to leap 6 units ahead. The way is examined for 8.</summary>
 public class SafePlaceTest
 {
     [Theory]

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class ShamanTest
 {
-    /// 40 damage against 90 health, 1.7 throws a second.
+    /// <summary>40 damage against 90 health, 1.7 throws a second.</summary>
     [Fact]
     public void Three_shards_fell_a_skeleton()
     {

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class SkillInputTest
 {
-    /// The button is held for two ticks and released. The input word names one skill, and only that one answers.
+    /// <summary>The button is held for two ticks and released. The input word names one skill, and only that one answers.</summary>
     [Theory]
     [InlineData(SkillType.Weapon, false, false, "WeaponCast")]
     [InlineData(SkillType.Weapon, true, false, "")]
@@ -27,7 +27,7 @@ public class SkillInputTest
             skill != SkillType.Dash, ground.Component<AllModifiersComponent>().IsModifierActive(ground.Frame, ModifierType.AimSlowDown));
     }
 
-    /// A press counts for 0.25 seconds, and the bow needs 0.56 to be ready again.
+    /// <summary>A press counts for 0.25 seconds, and the bow needs 0.56 to be ready again.</summary>
     [Theory]
     [InlineData(8, 1)]
     [InlineData(12, 2)]

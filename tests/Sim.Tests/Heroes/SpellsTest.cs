@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class SpellsTest
 {
-    /// A tap against one enemy 4 units ahead and 3 to the right, and the damage that the spell deals to it in six seconds.
+    /// <summary>A tap against an enemy 4 units ahead and 3 to the right, and the damage that the spell deals it in six seconds.</summary>
     [Theory]
     [InlineData("rain-of-arrows", "35: 20, 51: 20, 67: 20, 83: 20, 99: 20, 115: 20")]
     [InlineData("jump", "19: 80")]
@@ -22,7 +22,7 @@ public class SpellsTest
         Assert.Equal((0, 0), (ground.Frame.Count<SpellEffect>(), ground.Frame.Count<ProjectileComponent>()));
     }
 
-    /// An enemy stands 5 units to the right, or none is in sight. A leap or a golem comes down short of it.
+    /// <summary>An enemy stands 5 units to the right, or none is in sight. A leap or a golem comes down short of it.</summary>
     [Theory]
     [InlineData("ice-field", 0, true, 5, 0)]
     [InlineData("ice-field", 0, false, 0, 7)]
@@ -41,7 +41,7 @@ public class SpellsTest
         Assert.Equal((x, z), ground.Rounded(target));
     }
 
-    /// The cooldown is changed to 2 seconds, and the button is tapped all the time for 12.
+    /// <summary>The cooldown is changed to 2 seconds, and the button is tapped all the time for 12.</summary>
     [Theory]
     [InlineData("rain-of-arrows", 6)]
     [InlineData("golem", 6)]
@@ -56,7 +56,7 @@ public class SpellsTest
         Assert.Equal(casts, said.Count);
     }
 
-    /// The tutorial shortens the cooldown for its lesson on the spell, and the player may have cast the spell just before.
+    /// <summary>The tutorial shortens the cooldown for its lesson on the spell, and the player may have cast it just before.</summary>
     [Fact]
     public void A_shortened_cooldown_also_ends_a_wait_that_has_begun()
     {
@@ -69,7 +69,7 @@ public class SpellsTest
         Assert.True(ground.Scroll.IsCooldownCompleted(ground.Frame));
     }
 
-    /// The hero dies while the target is being searched, or some ticks after the cast. Only a leap dies with its hero.
+    /// <summary>The hero dies while the target is being searched, or some ticks after the cast. Only a leap dies with its hero.</summary>
     [Theory]
     [InlineData("rain-of-arrows", true)]
     [InlineData("jump", false)]
@@ -128,7 +128,7 @@ public class SpellsTest
         Assert.True(ground.PlaceOf(struck).Z > 5, "away from the take-off point");
     }
 
-    /// Equipment lets a Warrior leap 8 units far. The row begins 3 ahead and ends 5 ahead.
+    /// <summary>Equipment lets a Warrior leap 8 units far. The row begins 3 ahead and ends 5 ahead.</summary>
     [Fact]
     public void The_longest_leap_wakes_the_row_that_it_crosses()
     {
@@ -159,7 +159,7 @@ public class SpellsTest
         Assert.InRange((int)((crate.Z - lies.Z) * 10), 9, 12);
     }
 
-    /// The crate's near face is 5.3 units ahead.
+    /// <summary>The crate's near face is 5.3 units ahead.</summary>
     [Theory]
     [InlineData("jump")]
     [InlineData("golem")]
@@ -209,7 +209,7 @@ public class SpellsTest
         Assert.Equal(("IceSlow", false), (string.Concat(slows), ground.Has(enemy, ModifierType.IceSlow)));
     }
 
-    /// 12 damage a tick, and a fifth more by the hero's equipment.
+    /// <summary>12 damage a tick, and a fifth more by the hero's equipment.</summary>
     [Fact]
     public void The_ice_field_is_its_casters_blow()
     {
@@ -236,7 +236,7 @@ public class SpellsTest
         Assert.False(ground.Has(enemy, ModifierType.IceFreeze));
     }
 
-    /// The ball starts 0.8 ahead and flies 8 from there, in steps of 0.43.
+    /// <summary>The ball starts 0.8 ahead and flies 8 from there, in steps of 0.43.</summary>
     [Fact]
     public void An_aimed_fire_ball_ignores_other_targets_and_bursts_at_the_end_of_its_range()
     {

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class WarriorTest
 {
-    /// 56 damage against 90 health. The blow falls 0.2 seconds after the swing began, and the sword rests 0.625 seconds after it.
+    /// <summary>56 damage against 90 health. The blow falls 0.2 seconds into the swing, and the sword then rests 0.625 seconds.</summary>
     [Fact]
     public void Two_blows_fell_a_skeleton_in_little_more_than_a_second()
     {
@@ -17,7 +17,7 @@ public class WarriorTest
         Assert.Equal(2, ground.Weapon.energy.currentEnergy);
     }
 
-    /// The sword lunges from beyond half its range; a closer target is hit without a step.
+    /// <summary>The sword lunges from beyond half its range; a closer target is hit without a step.</summary>
     [Theory]
     [InlineData(25, 1.1)]
     [InlineData(14, 0)]

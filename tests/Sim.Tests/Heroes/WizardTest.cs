@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class WizardTest
 {
-    /// 22 damage against 90 health, three times a second. The first hit is due at once.
+    /// <summary>22 damage against 90 health, three times a second. The first hit is due at once.</summary>
     [Fact]
     public void Five_ticks_of_the_beam_fell_a_skeleton()
     {
@@ -27,7 +27,7 @@ public class WizardTest
         Assert.Equal(5, ground.Rounded(Assert.Single(Beams(ground)).endPoint).Z);
     }
 
-    /// Aimed 45 degrees to the right, at a wall 2 units away. The beam is 7 long.
+    /// <summary>Aimed 45 degrees to the right, at a wall 2 units away. The beam is 7 long.</summary>
     [Theory]
     [InlineData(0, 1, 100)]
     [InlineData(1, 2, 78)]
@@ -43,7 +43,7 @@ public class WizardTest
             Assert.Equal(7, Beams(ground).Sum(beam => FixedVec3.Distance(beam.startPoint, beam.endPoint).Raw / 65536.0), 0.05);
     }
 
-    /// 10 energy: 0.5 to start and 0.08 a tick make 4 seconds. Then 2.1 seconds until half of it is back.
+    /// <summary>10 energy: 0.5 to start and 0.08 a tick make 4 seconds. Then 2.1 seconds until half of it is back.</summary>
     [Fact]
     public void An_emptied_laser_fires_one_wide_blast_and_is_locked_until_it_is_half_full()
     {
@@ -63,7 +63,7 @@ public class WizardTest
         Assert.Equal(["121: 70"], beside);
     }
 
-    /// The wall is half a unit to the right, and the blast reaches a little farther to each side.
+    /// <summary>The wall is half a unit to the right, and the blast reaches a little farther to each side.</summary>
     [Fact]
     public void The_blast_of_a_hero_who_hugs_a_wall_flies_along_it()
     {
@@ -74,7 +74,7 @@ public class WizardTest
         Assert.Equal(["(0, 7)"], blasts);
     }
 
-    /// No input reaches the weapon while the spell is aimed.
+    /// <summary>No input reaches the weapon while the spell is aimed.</summary>
     [Fact]
     public void Aiming_the_spell_does_not_keep_an_empty_beam_alive()
     {

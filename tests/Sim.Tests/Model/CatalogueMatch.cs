@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// A complete match on one real module, with a player's hero that is too tough to die by accident.
+/// <summary>A complete match on one real module, with a player's hero that is too tough to die by accident.</summary>
 internal sealed class CatalogueMatch : ScriptedMatch
 {
     private const int Toughness = 100_000;
@@ -26,7 +26,7 @@ internal sealed class CatalogueMatch : ScriptedMatch
 
     public EntityHandle Hero { get; }
 
-    /// The place this many units in front of the hero.
+    /// <summary>The place this many units in front of the hero.</summary>
     public FixedVec3 Ahead(Fixed units) => Frame.Get<SimTransform>(Hero).Position + new FixedVec3(0, 0, units);
 
     protected override SimSystem[] Rules => SystemSetup.CreateSystems(config);
@@ -39,7 +39,7 @@ internal sealed class CatalogueMatch : ScriptedMatch
         return enemy;
     }
 
-    /// The hero uses every skill on an enemy that fights back, long enough to fill a weapon; then both die.
+    /// <summary>The hero uses every skill on an enemy that fights back, long enough to fill a weapon; then both die.</summary>
     public void Fight()
     {
         var enemy = Call(NpcId.Skeleton);
@@ -57,7 +57,7 @@ internal sealed class CatalogueMatch : ScriptedMatch
         Wait(45);
     }
 
-    /// Waits for what follows the death: drops, blasts, a revive point.
+    /// <summary>Waits for what follows the death: drops, blasts, a revive point.</summary>
     public void Kill(EntityHandle victim)
     {
         Do(frame => frame.Exists(victim) && Strike(frame, Hero, victim));

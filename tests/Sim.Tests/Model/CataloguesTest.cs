@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim.Tests;
 
+/// <summary>
 /// Creates every row of every catalogue in content/match and plays with it. A parameter, a related asset or an AI setting that
 /// a rule reads and the content lacks is an error line, and so is a kind without a rule. New rows are picked up by themselves.
+/// </summary>
 public class CataloguesTest
 {
     private static readonly Dictionary<string, Action> Trials = new([
@@ -52,7 +54,7 @@ public class CataloguesTest
             new[] { LifecycleOrder.Character, LifecycleOrder.Weapon, LifecycleOrder.Spell, LifecycleOrder.Dash, LifecycleOrder.Mind }
                 .SelectMany(order => order).Select(reaction => reaction.Component)));
 
-    /// A second row with the same id fails here, as a duplicate key.
+    /// <summary>A second row with the same id fails here, as a duplicate key.</summary>
     private static IEnumerable<KeyValuePair<string, Action>> Rows<TCatalogue, TRow>(
         Func<TCatalogue, List<TRow>> rows, Func<TRow, object> id, Action<TRow> trial) =>
         from catalogue in GameFolder.Assets.All.OfType<TCatalogue>()
@@ -73,7 +75,7 @@ public class CataloguesTest
         match.Kill(enemy);
     }
 
-    /// With every hero, since many perks only work with one weapon or spell.
+    /// <summary>With every hero, since many perks only work with one weapon or spell.</summary>
     private static void TryHeroPerk(HeroPerkConfigRefWithInfo row)
     {
         foreach (var hero in GameFolder.Assets.All.OfType<AllHeroesCollection>().Single().heroes)
@@ -97,7 +99,7 @@ public class CataloguesTest
         match.Fight();
     }
 
-    /// The hero is wounded first: a healthy one leaves health orbs lying.
+    /// <summary>The hero is wounded first: a healthy one leaves health orbs lying.</summary>
     private static void TryCollectible(CollectiblePrototypeWithId row)
     {
         using var match = new CatalogueMatch();
@@ -124,7 +126,7 @@ public class CataloguesTest
         };
     }
 
-    /// A mechanic that some module has is tried there, because the module completes its template; any other is created bare.
+    /// <summary>A mechanic that some module has is tried there, since the module completes its template; others are created bare.</summary>
     private static void TryMechanic(EnviroMechanicConfigRefWithInfo row)
     {
         var module = GameFolder.Assets.All.OfType<MapModuleConfig>()

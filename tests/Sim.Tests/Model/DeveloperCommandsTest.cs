@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests.Model;
 
 public class DeveloperCommandsTest
 {
-    /// The content has every kind of enemy, so each can be spawned.
+    /// <summary>The content has every kind of enemy, so each can be spawned.</summary>
     [Fact]
     public void Developers_get_what_there_is()
     {

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim.Tests.Model;
 
-/// Damages records at random, as a faulty or hostile peer would.
+/// <summary>Damages records at random, as a faulty or hostile peer would.</summary>
 internal static class Mutations
 {
-    /// The environment variable MUTATIONS multiplies the rounds, for a long run by hand.
+    /// <summary>The environment variable MUTATIONS multiplies the rounds, for a long run by hand.</summary>
     public static int Rounds(int usual) => usual * int.Parse(Environment.GetEnvironmentVariable("MUTATIONS") ?? "1");
 
     public static byte[] Of(byte[] sound, Random chance)
@@ -17,7 +17,7 @@ internal static class Mutations
         return bytes;
     }
 
-    /// Fills the empty record from a mutation of the sound one. Null when that cannot be read: the engine drops such a record.
+    /// <summary>Fills the empty record from a mutation of the sound one. Null if it is unreadable: the engine drops such records.</summary>
     public static T? Read<T>(T empty, T sound, Random chance) where T : StreamRecord
     {
         try
@@ -30,7 +30,7 @@ internal static class Mutations
         }
     }
 
-    /// Effects at the limits of what passes the check.
+    /// <summary>Effects at the limits of what passes the check.</summary>
     public static HeroItemEffect[] Equipment(Random chance) =>
     [
         .. Enum.GetValues<ItemEffectId>().Shuffle(chance).Take(16).Select(id => new HeroItemEffect(

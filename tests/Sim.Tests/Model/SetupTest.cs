@@ -56,7 +56,7 @@ public class SetupTest
         Assert.Equivalent(Hunter, received, strict: true);
     }
 
-    /// Peers with an older game must still understand the record, so every bit has its place.
+    /// <summary>Peers with an older game must still understand the record, so every bit has its place.</summary>
     [Fact]
     public void A_small_player_record_has_these_bits()
     {

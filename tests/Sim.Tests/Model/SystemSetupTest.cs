@@ -31,7 +31,7 @@ public class SystemSetupTest
         Assert.True(match.Frame.Has<ViewAsset>(match.Frame.Create(AssetId.Of("things/crate"))));
     }
 
-    /// Without the clock, the bots' periodic services would never run again.
+    /// <summary>Without the clock, the bots' periodic services would never run again.</summary>
     [Fact]
     public void Bots_think_by_a_clock_that_stands_during_a_pause()
     {

@@ -4,7 +4,7 @@ public class BreakablesTest
 {
     private static readonly string Landing = File.ReadAllText(Path.Combine(GameFolder.Path, "modules", "start-landing.map"));
 
-    /// The fourth blow falls in the same tick as the third, on a crate that is already broken.
+    /// <summary>The fourth blow falls in the same tick as the third, on a crate that is already broken.</summary>
     [Fact]
     public void A_crate_breaks_at_the_third_blow_and_leaves_its_heart()
     {

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim.Tests.Modes;
 
 public class CaptureTest
 {
-    /// The points stand at (-5, 15) and (5, 15). The skeleton before the gate is no part of the room.
+    /// <summary>The points stand at (-5, 15) and (5, 15). The skeleton before the gate is no part of the room.</summary>
     private const string TwoPoints = """
         CaptureObjective, meadow
 
@@ -27,7 +27,7 @@ public class CaptureTest
         room 0  waves 2
         """;
 
-    /// For each of two heroes: how far beside the left point he stands, or that he lies dead on it. The bar begins half full.
+    /// <summary>For each hero: how far beside the left point he stands, or that he lies dead on it. The bar begins half full.</summary>
     [Theory]
     [InlineData("0", "5", 53.5)]
     [InlineData("3", "dead", 53.5)]
@@ -70,7 +70,7 @@ public class CaptureTest
         Assert.False(CaptureTheObjectiveGameMode.GetClosestCapturePoint(match.Frame, default).entityRef.IsValid);
     }
 
-    /// Starts a match with the heroes inside the room. A further room at the far end keeps the match from being won with the first.
+    /// <summary>Starts a match with the heroes inside the room. With a further room, the first alone does not win the match.</summary>
     private static RoomMatch Begin(int heroes, string furtherRoom = "")
     {
         var module = furtherRoom == "" ? TwoPoints : TwoPoints.Replace("room 0", furtherRoom + "room 0").Replace(

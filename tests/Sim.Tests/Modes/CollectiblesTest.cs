@@ -62,7 +62,7 @@ public class CollectiblesTest
             Assert.Fail($"{coin.Entity} still lies there");
     }
 
-    /// An orb falls and flies for longer than the rest of the match lasts.
+    /// <summary>An orb falls and flies for longer than the rest of the match lasts.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(60)]

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// Maps on which a match could get stuck are refused when the content loads.
+/// <summary>Maps on which a match could get stuck are refused when the content loads.</summary>
 public class DefinedMapsTest
 {
-    /// One letter for each module: a start, a fight, a bridge.
+    /// <summary>One letter for each module: a start, a fight, a bridge.</summary>
     [Theory]
     [InlineData("SFF", "")]
     [InlineData("SFBFBF", "")]

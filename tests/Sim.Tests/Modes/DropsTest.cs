@@ -4,8 +4,10 @@ public class DropsTest
 {
     private static readonly string Landing = File.ReadAllText(Path.Combine(GameFolder.Path, "modules", "start-landing.map"));
 
+    /// <summary>
     /// What a thousand skeletons drop. The killer's perk adds 20 percent to the chance of energy orbs. The world perk doubles each drop and
     /// adds 10 percent to its chance, but to that of energy orbs only when the killer has his perk.
+    /// </summary>
     [Theory]
     [InlineData(false, false, 350, 30, 40)]
     [InlineData(false, true, 350, 30, 240)]
@@ -50,7 +52,7 @@ public class DropsTest
         return fallen;
     }
 
-    /// Adds test versions of the two perks to the match's assets.
+    /// <summary>Adds test versions of the two perks to the match's assets.</summary>
     private static void AddPerks(RoomMatch match)
     {
         var assets = match.Frame.Match.Assets;

@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
+/// <summary>
 /// Fixture: two machines in one process that play the same match through an exchange with latency. A rule's exception or a
 /// difference between their hashes fails the test.
+/// </summary>
 internal sealed class Duo : IDisposable
 {
     private const int Delay = 4;
@@ -27,10 +29,10 @@ internal sealed class Duo : IDisposable
     public DuoPlayer Host => Players[0];
     public DuoPlayer Guest => Players[1];
 
-    /// The host's verified frame.
+    /// <summary>The host's verified frame.</summary>
     public Frame Frame => Host.Game.VerifiedFrame;
 
-    /// A short map of the mode, with a bridge at which the window of modules moves.
+    /// <summary>A short map of the mode, with a bridge at which the window of modules moves.</summary>
     public static RuntimeConfig ConfigOf(GameModeId mode, bool hasBot = false)
     {
         var last = mode switch
@@ -66,7 +68,7 @@ internal sealed class Duo : IDisposable
         Play(2 * Delay);
     }
 
-    /// The guest's slot is emptied. Its machine goes on, as that of a later guest would.
+    /// <summary>The guest's slot is emptied. Its machine goes on, as that of a later guest would.</summary>
     public void GuestLeaves()
     {
         exchange.IsGuestLeaving = true;
@@ -74,7 +76,7 @@ internal sealed class Duo : IDisposable
         Play(2 * Delay);
     }
 
-    /// Acts on both machines in a tick that neither has predicted yet, and plays until that tick is verified.
+    /// <summary>Acts on both machines in a tick that neither has predicted yet, and plays until that tick is verified.</summary>
     public void Do(Action<Frame> act)
     {
         var tick = Players.Max(player => player.Game.PredictedFrame.Number) + 1;
@@ -106,7 +108,7 @@ internal sealed class Duo : IDisposable
             player.Game.Dispose();
     }
 
-    /// Replaces one turn of the guest with its departure, as the server does.
+    /// <summary>Replaces one turn of the guest with its departure, as the server does.</summary>
     private sealed class LeavingExchange(Exchange inner) : IExchange
     {
         public bool IsGuestLeaving { get; set; }

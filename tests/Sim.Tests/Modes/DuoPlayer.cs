@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// One machine of a Duo. Its hero is steered from the predicted frame, and takes the first perk of each offer.
+/// <summary>One machine of a Duo. Its hero is steered from the predicted frame, and takes the first perk of each offer.</summary>
 internal sealed class DuoPlayer
 {
     private readonly Walker walker = new();
@@ -19,12 +19,12 @@ internal sealed class DuoPlayer
     public EntityHandle Hero => RealPlayer.FindHero(Game.VerifiedFrame, Slot);
     public FixedVec3 Position => Game.VerifiedFrame.TryGet<SimTransform>(Hero, out var hero) ? hero.Value.Position : default;
 
-    /// An idle player gives no input and picks no perk.
+    /// <summary>An idle player gives no input and picks no perk.</summary>
     public bool IsIdle { get; set; }
 
     public bool Picks { get; set; } = true;
 
-    /// Changes the input word of a tick.
+    /// <summary>Changes the input word of a tick.</summary>
     public Func<uint, int, uint> Override { get; set; } = (word, _) => word;
 
     public void Join(HeroId hero) => Game.SendPlayerData(Slot, new RuntimePlayer { heroSetup = Duo.SetupOf(hero) });

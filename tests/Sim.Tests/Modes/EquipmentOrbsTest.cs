@@ -4,7 +4,7 @@ public class EquipmentOrbsTest
 {
     private const int FirstStageWithItems = 2;
 
-    /// The map has a dummy, two champions, a chest and no boss.
+    /// <summary>The map has a dummy, two champions, a chest and no boss.</summary>
     [Theory]
     [InlineData(1, GameModeId.WavesOfEnemiesMode, "0 from None at 0")]
     [InlineData(2, GameModeId.InfiniteRoguelikeMode, "1 from All at 25")]
@@ -21,7 +21,7 @@ public class EquipmentOrbsTest
         Assert.Equal(plans, string.Join("; ", drawn.Distinct().Order()));
     }
 
-    /// The dummy is hit, then the chest four times, then all enemies fall; one of them is a champion.
+    /// <summary>The dummy is hit, then the chest four times, then all enemies fall; one of them is a champion.</summary>
     [Theory]
     [InlineData(EquipmentDropSourceType.All, 9, "chest chest chest champion")]
     [InlineData(EquipmentDropSourceType.All, 2, "chest chest")]

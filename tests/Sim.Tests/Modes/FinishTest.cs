@@ -30,7 +30,7 @@ public class FinishTest
         Assert.Equal((true, false), (match.Frame.IsGameEnded, match.Frame.IsSystemEnabled<MovementSystem>()));
     }
 
-    /// An ally or a trap may still finish off the last enemies.
+    /// <summary>An ally or a trap may still finish off the last enemies.</summary>
     [Fact]
     public void What_happens_after_the_defeat_does_not_win_the_match_at_the_end_of_a_pause()
     {

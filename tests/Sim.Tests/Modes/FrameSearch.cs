@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// Finds the holders of a component for a test.
+/// <summary>Finds the holders of a component for a test.</summary>
 internal static class FrameSearch
 {
-    /// In slot order, without the dead and the pooled.
+    /// <summary>In slot order, without the dead and the pooled.</summary>
     public static List<EntityHandle> Living<T>(this Frame frame) where T : unmanaged, IComponent
     {
         var holders = new List<EntityHandle>();

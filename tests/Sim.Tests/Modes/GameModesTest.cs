@@ -5,7 +5,7 @@ public class GameModesTest
     private const GameModeId Boss = GameModeId.BossFightMode, Waves = GameModeId.WavesOfEnemiesMode,
         Endless = GameModeId.InfiniteRoguelikeMode;
 
-    /// One letter for each of two heroes (alive, dead, or dead and about to rise), then the indexes of the modules whose room is won.
+    /// <summary>A letter for each hero (alive, dead, or dead and about to rise), then the indexes of modules whose room is won.</summary>
     [Theory]
     [InlineData(Boss, "aa", "1", "")]
     [InlineData(Boss, "ad", "1", "")]

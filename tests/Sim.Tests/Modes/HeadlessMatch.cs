@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// Fixture: a complete match on real modules, without graphics.
+/// <summary>Fixture: a complete match on real modules, without graphics.</summary>
 internal sealed class HeadlessMatch : ScriptedMatch
 {
     private readonly RuntimeConfig config;
@@ -19,11 +19,11 @@ internal sealed class HeadlessMatch : ScriptedMatch
 
     protected override SimSystem[] Rules => SystemSetup.CreateSystems(config);
 
-    /// A place of a loaded module, on the merged map.
+    /// <summary>A place of a loaded module, on the merged map.</summary>
     public static FixedVec3 At(Frame frame, int module, FixedVec3 place) =>
         place + frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, module).offset;
 
-    /// Creates a living object at a place of a module.
+    /// <summary>Creates a living object at a place of a module.</summary>
     public static EntityHandle Enter<T>(Frame frame, int module, FixedVec3 place, T what) where T : unmanaged, IComponent
     {
         var somebody = frame.Create();

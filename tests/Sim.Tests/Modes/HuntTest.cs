@@ -2,8 +2,10 @@ namespace Cairnfall.Sim.Tests.Modes;
 
 public class HuntTest
 {
+    /// <summary>
     /// The orchard's room brings 6 mages, one by one; the 2 before it can be left behind. The ford has 2 mages before its room,
     /// 4 mages, 4 spearmen and 2 shields in its waves, and a champion spearman.
+    /// </summary>
     [Fact]
     public void The_goal_is_a_kind_of_the_last_module_as_often_as_the_heroes_are_sure_to_meet_it()
     {

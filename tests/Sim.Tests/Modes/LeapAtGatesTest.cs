@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// Warriors stand on both sides of every gate and altar of a module, all along its row, and leap at it. All gates are shut.
+/// <summary>Warriors stand on both sides of each gate and altar of a module, all along its row, and leap at it. Gates are shut.</summary>
 public class LeapAtGatesTest
 {
     private static readonly int[] Angles = [-60, -30, 0, 30, 60];
@@ -53,12 +53,12 @@ public class LeapAtGatesTest
 
     private static bool IsGateOrAltar(MapThing thing) => thing.Template is "things/gate" or "things/altar";
 
-    /// The walkable ground does not know of crates and barrels.
+    /// <summary>The walkable ground does not know of crates and barrels.</summary>
     private static bool IsFree(Frame frame, FixedVec3 place) =>
         frame.GetNavMesh()!.Contains(place, NavMeshHelper.AllMask)
         && frame.Physics.Overlap(WarriorBody, place, FixedQuat.Identity, LayerUtils.GetNotTeleportableMask(frame)).Count == 0;
 
-    /// Each place gets one leaper for every angle, half of them with a short aim.
+    /// <summary>Each place gets one leaper for every angle, half of them with a short aim.</summary>
     private static List<Leaper> Leapers(Frame frame, FixedVec3 middle) =>
     [
         .. from x in Enumerable.Range(-4, 9)
@@ -70,7 +70,7 @@ public class LeapAtGatesTest
            select Leaper.Create(frame, place, InputData.AngleWithSignToDirection(z < 0 ? angle : angle + 180).OnGround * share),
     ];
 
-    /// The body and the spell of a Warrior. It is no Hero, so that gates and altars do not react to the crowd.
+    /// <summary>The body and the spell of a Warrior. It is no Hero, so that gates and altars do not react to the crowd.</summary>
     private sealed record Leaper(EntityHandle Body, EntityHandle Scroll, FixedVec3 Aim)
     {
         public static Leaper Create(Frame frame, FixedVec3 place, FixedVec3 aim)
@@ -84,7 +84,7 @@ public class LeapAtGatesTest
 
         public FixedVec3 Place(Frame frame) => frame.Get<SimTransform>(Body).Position;
 
-        /// Files the request of an aimed release; the scroll does the rest.
+        /// <summary>Files the request of an aimed release; the scroll does the rest.</summary>
         public void Release(Frame frame)
         {
             var range = frame.Get<SpellScroll>(Scroll).spellRange;

@@ -67,7 +67,7 @@ public class MapsTest
         Assert.Equal(["Exit -1 at -37", "Entrance 10 at -15", "Exit 10 at 5", "Entrance 20 at 31", "Exit 20 at 47"], gates);
     }
 
-    /// A body starts in the outermost doorway of the window and walks outward.
+    /// <summary>A body starts in the outermost doorway of the window and walks outward.</summary>
     [Theory]
     [InlineData(0, 2, 1)]
     [InlineData(1, 3, 1)]

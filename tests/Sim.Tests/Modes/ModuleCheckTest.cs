@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// Valid modules with one line changed, and the error that the checker reports.
+/// <summary>Valid modules with one line changed, and the error that the checker reports.</summary>
 public class ModuleCheckTest
 {
     private const string Ford = "ford", Landing = "start-landing", Bridge = "bridge-planks", Lessons = "tut-first-steps";
     private const string Saws = "std-saw-lane";
 
-    /// Drawn here, so that the game's fights can change without moving the lines that the errors name.
+    /// <summary>Drawn here, so that the game's fights can change without moving the lines that the errors name.</summary>
     private const string FordSheet = """
         Standard, meadow
 

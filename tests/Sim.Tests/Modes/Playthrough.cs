@@ -2,7 +2,7 @@ using Cairnfall.Shelf;
 
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// A match played by a Walker, which takes the first perk of each offer.
+/// <summary>A match played by a Walker, which takes the first perk of each offer.</summary>
 internal sealed class Playthrough : ScriptedMatch
 {
     private static readonly DefinedMapConfig Map = GameFolder.Assets.Find<DefinedMapConfig>("maps/first-fight")!;
@@ -10,7 +10,7 @@ internal sealed class Playthrough : ScriptedMatch
     private readonly RuntimeConfig config;
     private readonly Walker walker = new();
 
-    /// On the map of the first fight, with a hero that cannot be hurt.
+    /// <summary>On the map of the first fight, with a hero that cannot be hurt.</summary>
     public Playthrough(HeroId hero) : this(hero, new RuntimeConfig
     {
         Seed = 7, GameStage = 1, CurrentGameMode = Map.gameMode, proceduralMap = Map.ToProceduralMap(GameFolder.Assets),
@@ -32,7 +32,7 @@ internal sealed class Playthrough : ScriptedMatch
         });
     }
 
-    /// Changes the input that the script has chosen for a tick.
+    /// <summary>Changes the input that the script has chosen for a tick.</summary>
     public Func<InputData, InputData> Override { get; set; } = input => input;
 
     protected override SimSystem[] Rules => Counted(SystemSetup.CreateSystems(config));

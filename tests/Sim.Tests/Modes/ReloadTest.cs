@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests.Modes;
 
 public class ReloadTest
 {
-    /// The delay of 0.4 seconds and the tick after it.
+    /// <summary>The delay of 0.4 seconds and the tick after it.</summary>
     private const int ReloadTicks = 13;
 
     private static readonly FixedVec3 OnBridge = new(0, 0, 7), Lane = new(9, 0, 15);
@@ -114,7 +114,7 @@ public class ReloadTest
         Assert.Empty(match.Frame.Living<Collectible>());
     }
 
-    /// The ford's two mages are loaded when the room before is won, and unloaded when the hero returns to the altar behind.
+    /// <summary>The ford's two mages load when the room before is won, and unload when the hero returns to the altar behind.</summary>
     [Fact]
     public void Prey_that_will_come_again_with_its_module_does_not_count_for_a_bounty()
     {
@@ -131,7 +131,9 @@ public class ReloadTest
         Assert.Equal(0, match.Frame.GetSingleton<KillXEnemiesGameModeSingleton>().counter);
     }
 
+    /// <summary>
     /// The map reloads at each won room and each bridge. Two bridges earn another equipment orb: their windows begin with modules 5 and 15.
+    /// </summary>
     [Fact]
     public void An_endless_run_of_twenty_modules_reloads_as_it_goes_and_keeps_nothing()
     {
@@ -162,7 +164,7 @@ public class ReloadTest
         Assert.Empty(log.Errors);
     }
 
-    /// The hero touches the altar, its gate opens at once, and he dashes twice and runs on.
+    /// <summary>The hero touches the altar, its gate opens at once, and he dashes twice and runs on.</summary>
     [Fact]
     public void The_quickest_hero_finds_the_next_module_loaded()
     {
@@ -191,7 +193,7 @@ public class ReloadTest
         Assert.Equal(3, module);
     }
 
-    /// The first hero will move the window; the second stands among the spearmen of module 3, and a mage has just shot at him.
+    /// <summary>The first hero will move the window; the second stands among module 3's spearmen, and a mage just shot at him.</summary>
     private static EntityHandle BeginFight(HeadlessMatch match)
     {
         match.Do(RoomMatch.CreateHero);
@@ -207,7 +209,7 @@ public class ReloadTest
         return fighter;
     }
 
-    /// Puts the first hero on a bridge and reloads the map, as the altar there does.
+    /// <summary>Puts the first hero on a bridge and reloads the map, as the altar there does.</summary>
     private static void Cross(HeadlessMatch match, int bridge)
     {
         match.Do(frame => Refresh(frame, bridge));
@@ -233,7 +235,7 @@ public class ReloadTest
     private static FixedVec3 Put(Frame frame, EntityHandle who, int module, FixedVec3 place) =>
         frame.Get<SimTransform>(who).Position = HeadlessMatch.At(frame, module, place);
 
-    /// Living enemies that came with the module, wherever they are now.
+    /// <summary>Living enemies that came with the module, wherever they are now.</summary>
     private static int EnemiesOf(Frame frame, int module) =>
         frame.Living<Npc>().Count(npc => frame.Get<Npc>(npc).spawnPointIndex / 100 == module);
 
@@ -244,7 +246,7 @@ public class ReloadTest
         return crate;
     }
 
-    /// Where the living holders of a component stand in module 3 and 4, in coordinates of module 3.
+    /// <summary>Where the living holders of a component stand in module 3 and 4, in coordinates of module 3.</summary>
     private static List<(EntityHandle, FixedVec3)> Places<T>(Frame frame) where T : unmanaged, IComponent
     {
         var origin = HeadlessMatch.At(frame, 3, default);

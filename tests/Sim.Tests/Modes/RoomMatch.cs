@@ -1,7 +1,8 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// A module that a test draws, in a complete match with the content of the game. Heroes stand where the test puts them, and
-/// they cannot be hurt.
+/// <summary>
+/// A module that a test draws, in a complete match with all content. Heroes stand where the test puts them, and cannot be hurt.
+/// </summary>
 internal sealed class RoomMatch : ScriptedMatch
 {
     public static readonly string SmallRoom = WithYard("""
@@ -28,7 +29,7 @@ internal sealed class RoomMatch : ScriptedMatch
 
     protected override SimSystem[] Rules => Counted(SystemSetup.CreateSystems(config));
 
-    /// A module with one sleeping skeleton in a room, and these rows before its entrance. The line is added to the cast.
+    /// <summary>A module with one sleeping skeleton in a room, and these rows before its entrance. The line is added to the cast.</summary>
     public static string WithYard(string rows, string line = "") => $"""
         Standard, meadow
 
@@ -50,12 +51,14 @@ internal sealed class RoomMatch : ScriptedMatch
         room 0
         """;
 
-    /// Adds these events to what Listen returns.
+    /// <summary>Adds these events to what Listen returns.</summary>
     public void Follow<T>(Func<T, string> tell) where T : SimEvent =>
         Game.Events.Subscribe<T>(this, said => story.Add($"{(Frame.Number - since) / 30.0:0.0} {tell(said)}"));
 
+    /// <summary>
     /// What happened since the last call and in the next seconds, and when, in seconds. What happened several times at once is
     /// told once, with the number.
+    /// </summary>
     public string Listen(int seconds)
     {
         Wait(30 * seconds);
@@ -66,17 +69,17 @@ internal sealed class RoomMatch : ScriptedMatch
         return told;
     }
 
-    /// Converts a position in the module to the world.
+    /// <summary>Converts a position in the module to the world.</summary>
     public FixedVec3 At(Fixed x, Fixed z) => new FixedVec3(x, 0, z) + Frame.Global.DynamicMapData.GetModuleByGlobalIndex(Frame, 0).offset;
 
-    /// Moves the entity and waits until physics has noticed.
+    /// <summary>Moves the entity and waits until physics has noticed.</summary>
     public void Put(EntityHandle who, Fixed x, Fixed z)
     {
         Do(frame => frame.Get<SimTransform>(who).Position = At(x, z));
         Wait(2);
     }
 
-    /// Moves the hero through a gate in the fifth row from below.
+    /// <summary>Moves the hero through a gate in the fifth row from below.</summary>
     public void GoIn(EntityHandle hero)
     {
         Put(hero, 0, 9);
@@ -95,7 +98,7 @@ internal sealed class RoomMatch : ScriptedMatch
             DeathMark.UseDeathMark(frame, enemy);
     });
 
-    /// The enemy's kind and level.
+    /// <summary>The enemy's kind and level.</summary>
     public string KindOf(EntityHandle enemy)
     {
         ref var npc = ref Frame.Get<Npc>(enemy);
@@ -110,7 +113,7 @@ internal sealed class RoomMatch : ScriptedMatch
         return hero;
     }
 
-    /// Loads the module together with all of the game's content except its modules.
+    /// <summary>Loads the module together with all of the game's content except its modules.</summary>
     public static AssetDatabase Read(params (string Path, string Text)[] files)
     {
         var folder = Directory.CreateTempSubdirectory("cairnfall-");

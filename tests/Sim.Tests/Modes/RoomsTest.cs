@@ -46,7 +46,7 @@ public class RoomsTest
         Assert.Equal("0.1 gate opens ×2, 0.1 won", match.Listen(10));
     }
 
-    /// The first enemy is announced after a second, the next one three seconds after the first has come. No enemy dies before the end.
+    /// <summary>The first enemy is announced after a second, the next 3 seconds after the first has come. None dies early.</summary>
     [Theory]
     [InlineData("timed 1", "1.3 warning, 2.8 Skeleton 1, 5.8 warning, 7.4 SkeletonMage 1", "0.1 won")]
     [InlineData("timed 1  cap 1", "1.3 warning, 2.8 Skeleton 1", "0.1 warning, 1.6 SkeletonMage 1")]
@@ -65,7 +65,7 @@ public class RoomsTest
         Assert.Equal(afterDeath, match.Listen(3));
     }
 
-    /// The room has one enemy at a time. Each is set down before the entrance or behind the exit.
+    /// <summary>The room has one enemy at a time. Each is set down before the entrance or behind the exit.</summary>
     [Theory]
     [InlineData(5)]
     [InlineData(25)]

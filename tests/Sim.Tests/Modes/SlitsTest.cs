@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// Looks at every place of every module into which a blow or a leap can squeeze somebody.
+/// <summary>Looks at every place of every module into which a blow or a leap can squeeze somebody.</summary>
 public class SlitsTest
 {
-    /// A path begins on the nearest walkable ground. Where that lies behind a fence, a bot or an enemy presses against the fence for ever.
+    /// <summary>A path begins on the nearest walkable ground. From behind a fence, a bot or enemy would push against it for ever.</summary>
     [Fact]
     public void From_every_place_the_way_to_the_nearest_ground_is_free()
     {
@@ -16,7 +16,7 @@ public class SlitsTest
         Assert.Empty(slits);
     }
 
-    /// Names each slit by the module, column and line of its cell, both from 0.
+    /// <summary>Names each slit by the module, column and line of its cell, both from 0.</summary>
     private static IEnumerable<string> FindSlits(Frame frame, ModulePlan plan)
     {
         const int stepsInCell = 10;

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim.Tests.Modes;
 
 public class TrapsTest
 {
-    /// Three rows for a test to fill, at z 11, 9 and 7; their cells lie at x -7 to 7. The skeleton sleeps in its room.
+    /// <summary>Three rows for a test to fill, at z 11, 9 and 7; their cells lie at x -7 to 7. The skeleton sleeps in its room.</summary>
     private static readonly string Yard = RoomMatch.WithYard("""
         ##........##
         ##{0}##
@@ -146,7 +146,7 @@ public class TrapsTest
         Assert.Equal([$"{match.Heroes[0]}"], passed);
     }
 
-    /// The hero can be hurt, and every hit is told.
+    /// <summary>The hero can be hurt, and every hit is told.</summary>
     private static RoomMatch Draw(string far, string middle, string near, string line = "", string note = "")
     {
         var match = new RoomMatch(string.Format(Yard, far, middle, near, note, line));

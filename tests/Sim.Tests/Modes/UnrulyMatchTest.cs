@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// Two humans and mostly a bot, whose blessings, falls and fumbled buttons are drawn. Finds what no one thought of writing a test for.
+/// <summary>Two humans and mostly a bot, with random blessings, falls and fumbled buttons. Finds what no one thought of testing.</summary>
 public sealed class UnrulyMatchTest
 {
     private const int PressTicks = 8, IdleTicks = 500, LongestMatch = 500 * Frame.TicksPerSecond;
@@ -13,7 +13,7 @@ public sealed class UnrulyMatchTest
 
     private static readonly HeroPerkId[] Blessings = [.. Enum.GetValues<HeroPerkId>().Where(id => id != HeroPerkId.None)];
 
-    /// One seed for each mode. The third once found a room whose fight could never begin.
+    /// <summary>One seed for each mode. The third once found a room whose fight could never begin.</summary>
     [Theory]
     [InlineData(10)]
     [InlineData(11)]
@@ -54,7 +54,7 @@ public sealed class UnrulyMatchTest
         return config;
     }
 
-    /// Every hero gets these blessings, and can be hurt only by KnockDown.
+    /// <summary>Every hero gets these blessings, and can be hurt only by KnockDown.</summary>
     private static Action<Frame> Bless(HeroPerkId[] blessings) => frame =>
     {
         foreach (var (_, _, perks, modifiers) in frame.Each<Hero, HeroPerksComponent, AllModifiersComponent>())
@@ -68,7 +68,7 @@ public sealed class UnrulyMatchTest
     private static void Give(Frame frame, in HeroPerksComponent perks, HeroPerkId blessing) =>
         perks.ActivatePerk(frame, blessing, frame.GetHeroPerkConfig(blessing)!.parameters);
 
-    /// One hero falls, unless another still lies: the match is not to be lost.
+    /// <summary>One hero falls, unless another still lies: the match is not to be lost.</summary>
     private static Action<Frame> KnockDown(int number, bool getsUpByPerk) => frame =>
     {
         var heroes = new List<EntityHandle>();
@@ -85,7 +85,7 @@ public sealed class UnrulyMatchTest
         modifiers.ActivateModifier(frame, ModifierType.Immune, 0);
     };
 
-    /// Aims a dash or a spell anywhere now and then, and stands idle for a quarter of the time, so that the others have to wait.
+    /// <summary>Now and then aims a dash or a spell anywhere, and stands idle a quarter of the time, so that others have to wait.</summary>
     private static Func<uint, int, uint> Fumble(Random chance)
     {
         var (skill, angle, isIdle) = (default(SkillType?), 0, false);

@@ -1,16 +1,18 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// Scripted input: the hero walks to the nearest reachable enemy and strikes, and walks on when there is none. It holds capture points.
+/// <summary>Scripted input: the hero walks to the nearest reachable enemy and strikes, holds capture points, and else walks on.</summary>
 internal sealed class Walker
 {
+    /// <summary>
     /// Ticks after which a hero that has not moved gets a new path. It takes less to go back to a doorway's link, where a new path begins
     /// between two modules.
+    /// </summary>
     private const int StuckPeriod = 2 * Frame.TicksPerSecond;
 
     private Queue<FixedVec3> way = [];
     private FixedVec3 wayTo, placeBefore;
 
-    /// Call it when the world has shifted or the hero is off its way.
+    /// <summary>Call it when the world has shifted or the hero is off its way.</summary>
     public void Forget() => way.Clear();
 
     public InputData Decide(Frame frame, EntityHandle heroRef)
@@ -29,7 +31,7 @@ internal sealed class Walker
         return new() { attackPressed = true, movementPressed = true, movementAngle = InputData.DirectionToAngleWithSign(direction) };
     }
 
-    /// Another hero, a dash or a teleport may have taken the hero off its way.
+    /// <summary>Another hero, a dash or a teleport may have taken the hero off its way.</summary>
     private void ReplanIfStuck(FixedVec3 here)
     {
         if (FixedVec3.Distance(placeBefore, here) < 1)
@@ -37,7 +39,7 @@ internal sealed class Walker
         placeBefore = here;
     }
 
-    /// The hero follows the path to its end, because modules are joined only by links.
+    /// <summary>The hero follows the path to its end, because modules are joined only by links.</summary>
     private void FindWay(Frame frame, FixedVec3 here, FixedVec3 goal)
     {
         Span<FixedVec3> corners = stackalloc FixedVec3[32];
@@ -47,7 +49,7 @@ internal sealed class Walker
         wayTo = goal;
     }
 
-    /// An active capture point, or the nearest enemy before the next shut gate, or else the end of the map.
+    /// <summary>An active capture point, or the nearest enemy before the next shut gate, or else the end of the map.</summary>
     private static FixedVec3 FindGoal(Frame frame, FixedVec3 here)
     {
         if (CaptureTheObjectiveGameMode.GetClosestCapturePoint(frame, here) is { entityRef.IsValid: true } point)

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim.Tests.Modes;
 
-/// A hero who is squeezed between two things.
+/// <summary>A hero who is squeezed between two things.</summary>
 public class WedgeTest
 {
-    /// The obstacle stands at (3, 7); the water begins at z = 8.
+    /// <summary>The obstacle stands at (3, 7); the water begins at z = 8.</summary>
     private static readonly string Corner = RoomMatch.WithYard("""
         ##........##
         ##....#~~~##
@@ -12,7 +12,7 @@ public class WedgeTest
         ##..P.P.P.##
         """);
 
-    /// The gap between the obstacle and the shore squeezes the hero's centre into the obstacle.
+    /// <summary>The gap between the obstacle and the shore squeezes the hero's centre into the obstacle.</summary>
     [Fact]
     public void A_dash_into_a_wedge_never_lifts_the_hero_onto_the_water()
     {
@@ -32,8 +32,10 @@ public class WedgeTest
         }
     }
 
+    /// <summary>
     /// A frog's landing or the troll's charge leaves a hero deep in another body. Here the hero stands at the shut exit, or at the
     /// wall beside it, and walks.
+    /// </summary>
     [Theory]
     [InlineData(0)]
     [InlineData(5)]

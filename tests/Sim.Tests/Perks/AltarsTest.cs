@@ -38,8 +38,9 @@ public class AltarsTest
         Assert.Equal(2, offers.Count);
     }
 
-    /// The other hero reaches the altar before or after that. A bot does not start the offers: the fetched player may just be having a
-    /// rest.
+    /// <summary>
+    /// The other hero reaches the altar before or after that. A bot does not start the offers: the fetched player may just be resting.
+    /// </summary>
     [Theory]
     [InlineData(false, true, 2)]
     [InlineData(false, false, 2)]
@@ -78,7 +79,7 @@ public class AltarsTest
         Assert.Equal((0, 3), (OfferOf(match, quick).Count, OfferOf(match, late).Count));
     }
 
-    /// The window of modules follows the first hero. If it stayed short, the next bridge would never be loaded.
+    /// <summary>The window of modules follows the first hero. If it stayed short, the next bridge would never be loaded.</summary>
     [Fact]
     public void The_map_moves_on_although_the_first_hero_had_walked_back_when_the_offer_came()
     {
@@ -98,7 +99,7 @@ public class AltarsTest
         Assert.Equal((1, 5), (match.Frame.Global.DynamicMapData.from, match.Frame.Global.DynamicMapData.to));
     }
 
-    /// The window of modules follows the first hero, and that of the start ends before the third module.
+    /// <summary>The window of modules follows the first hero, and that of the start ends before the third module.</summary>
     [Fact]
     public void A_hero_who_has_gone_ahead_keeps_his_ground_when_the_first_hero_returns_to_the_start()
     {
@@ -119,7 +120,7 @@ public class AltarsTest
         Assert.True(match.Frame.TryGetGlobalMapModuleIndex(second, out var place) && place == 3);
     }
 
-    /// The third hero joins late. The window of modules leaves the start behind, and comes back to it with the first hero.
+    /// <summary>The third hero joins late. The window of modules leaves the start behind, and returns to it with the first hero.</summary>
     [Theory]
     [InlineData(WorldPerkId.None, "0 1, 0 1 2, 0 1 2, 2")]
     [InlineData(WorldPerkId.NormalWorld, ", 0 1 2, 0 1 2, ")]
@@ -155,7 +156,7 @@ public class AltarsTest
         Assert.Equal(offered, OfferOf(match, Heroes(match)[0]).Count);
     }
 
-    /// The hero is a Hunter and has already taken ArrowRicochet.
+    /// <summary>The hero is a Hunter and has already taken ArrowRicochet.</summary>
     [Theory]
     [InlineData(WorldPerkId.None, "MoreHp DoubleArrowShot")]
     [InlineData(WorldPerkId.FragileLife, "DoubleArrowShot")]
@@ -201,7 +202,7 @@ public class AltarsTest
         Assert.True(CanWalk(match, bot) && match.Frame.Get<HeroPerksComponent>(bot).IsPerkActive(match.Frame, MoreHp));
     }
 
-    /// The expected numbers are percentages of the draws.
+    /// <summary>The expected numbers are percentages of the draws.</summary>
     [Theory]
     [InlineData(new[] { 1, 3, 6 }, new[] { 10, 30, 60 })]
     [InlineData(new[] { 0, 0, 5 }, new[] { 0, 0, 100 })]
@@ -230,7 +231,7 @@ public class AltarsTest
 
     private static List<EntityHandle> Heroes(HeadlessMatch match) => match.Frame.Living<Hero>();
 
-    /// Sets the hero down before the module's altar and then inside it, beside the others.
+    /// <summary>Sets the hero down before the module's altar and then inside it, beside the others.</summary>
     private static void Enter(HeadlessMatch match, EntityHandle hero, int module)
     {
         var altar = match.Frame.Living<PerkRandomizer>().Single(each => match.Frame.Get<MapEntity>(each).moduleIndex == module);

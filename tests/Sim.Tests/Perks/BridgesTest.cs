@@ -3,7 +3,7 @@ using static Cairnfall.Sim.Tests.Perks.Scenes;
 
 namespace Cairnfall.Sim.Tests.Perks;
 
-/// Real modules in replay mode: a fight, a bridge with its altar and the reload of the map, and the fight after it.
+/// <summary>Real modules in replay mode: a fight, a bridge with its altar and the reload of the map, and the fight after it.</summary>
 public class BridgesTest
 {
     private const int Bridge = 2, NextRoom = 30;
@@ -31,7 +31,7 @@ public class BridgesTest
         Assert.Empty(log.Errors);
     }
 
-    /// A second hero follows the first, for the link and for the meteors between them.
+    /// <summary>A second hero follows the first, for the link and for the meteors between them.</summary>
     [Theory, MemberData(nameof(WorldPerks))]
     public void A_world_perk_plays_on_without_errors_or_garbage(WorldPerkId perk)
     {
@@ -44,7 +44,7 @@ public class BridgesTest
         Assert.Empty(log.Errors);
     }
 
-    /// The next fight is loaded when the room before the bridge is won.
+    /// <summary>The next fight is loaded when the room before the bridge is won.</summary>
     [Theory]
     [InlineData("bridge-planks")]
     [InlineData("bridge-roots")]
@@ -101,8 +101,10 @@ public class BridgesTest
     private static SimulationProceduralMap MapOf(string[] modules) =>
         new([.. modules.Select(module => new SimulationMapModule(GameFolder.Assets.Find<MapModuleConfig>($"modules/{module}")!))]);
 
+    /// <summary>
     /// The hero dashes and casts now and then. It is hit like any other but kept at a third of a great health, which sets off what
     /// acts at low health. The first room warms the pools; after it, a few ticks may still grow one.
+    /// </summary>
     private static void PlayThroughTheBridge(Playthrough match, Action<Frame>? eachTick = null)
     {
         match.Override = input => (match.Frame.Number % 90) switch
@@ -130,7 +132,7 @@ public class BridgesTest
         Assert.True(wasteful.Count <= 6, string.Join(", ", wasteful));
     }
 
-    /// The companion is pulled along on a short leash, and declines its offers.
+    /// <summary>The companion is pulled along on a short leash, and declines its offers.</summary>
     private static void Follow(Frame frame, EntityHandle companion, EntityHandle leader)
     {
         ref var place = ref frame.Get<SimTransform>(companion).Position;

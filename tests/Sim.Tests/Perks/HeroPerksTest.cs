@@ -3,7 +3,7 @@ using static Cairnfall.Sim.Tests.Perks.Scenes;
 
 namespace Cairnfall.Sim.Tests.Perks;
 
-/// How perks behave over time and at their limits. PromisesTest has the plain effect of each.
+/// <summary>How perks behave over time and at their limits. PromisesTest has the plain effect of each.</summary>
 public class HeroPerksTest
 {
     [Fact]
@@ -13,7 +13,7 @@ public class HeroPerksTest
         Assert.Equal([0, 100, 100, 0], [ground.Hurt(), ground.After(2).Hurt(), ground.After(22.5).Hurt(), ground.After(0.5).Hurt()]);
     }
 
-    /// 6 % a hit up to 30; after 15 quiet seconds it loses a step every third second.
+    /// <summary>6 % a hit up to 30; after 15 quiet seconds it loses a step every third second.</summary>
     [Fact]
     public void The_stacking_shield_grows_to_its_cap_decays_when_left_alone_and_is_lost_by_death()
     {

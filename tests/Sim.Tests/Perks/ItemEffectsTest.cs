@@ -3,7 +3,7 @@ using static Cairnfall.Sim.Tests.Perks.Scenes;
 
 namespace Cairnfall.Sim.Tests.Perks;
 
-/// How item effects combine and last. PromisesTest has the plain effect of each.
+/// <summary>How item effects combine and last. PromisesTest has the plain effect of each.</summary>
 public class ItemEffectsTest
 {
     [Theory]

@@ -8,7 +8,7 @@ public class PicksTest
 {
     private static readonly string Landing = File.ReadAllText(Path.Combine(GameFolder.Path, "modules", "start-landing.map"));
 
-    /// An altar offers more damage and more health, and more damage is blacklisted with evasion.
+    /// <summary>An altar offers more damage and more health, and more damage is blacklisted with evasion.</summary>
     [Theory]
     [InlineData(MoreDamage, "MoreDamage, banned Evasion, done")]
     [InlineData(MoreHp, "MoreHp, done")]
@@ -36,7 +36,7 @@ public class PicksTest
         Assert.Equal(expected, string.Join(", ", skipped.Concat(Tell(match.Frame, match.Frame.Get<HeroPerksComponent>(hero)))));
     }
 
-    /// Level by level: the first two are equally strong.
+    /// <summary>Level by level: the first two are equally strong.</summary>
     [Fact]
     public void A_perk_that_comes_again_grows_until_it_ends()
     {
@@ -59,7 +59,7 @@ public class PicksTest
         Assert.Equal([10, 10, 15, 0, 10], told);
     }
 
-    /// Half of a blow of 40 is split between the hero and three helpers. A dead helper, and another hero's, take nothing.
+    /// <summary>Half of a blow of 40 is split between the hero and three helpers. A dead helper and another hero's take nothing.</summary>
     [Fact]
     public void Helpers_take_their_share_of_a_blow()
     {
@@ -81,7 +81,7 @@ public class PicksTest
             LivingShieldPerkSystem.GetDamageReductionFromLivingShield(frame, hero, new Attack(enemy, 0, DamageType.Character))));
     }
 
-    /// The player takes whatever protects, as long as altars offer it, and wears the best armor there is against blows.
+    /// <summary>The player takes whatever protects, as long as altars offer it, and wears the best armor there is against blows.</summary>
     [Theory]
     [InlineData(HeroId.Hunter, LessDamageAfterDash)]
     [InlineData(HeroId.Hunter, StackingShield)]

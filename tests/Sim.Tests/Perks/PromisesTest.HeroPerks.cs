@@ -94,7 +94,7 @@ public partial class PromisesTest
         return ground.SecondsWhile(() => !ground.Weapon.isLocked);
     }
 
-    /// Auto-aim has to find the target too.
+    /// <summary>Auto-aim has to find the target too.</summary>
     private static double LostFarToTheSide(PracticeGround ground)
     {
         var target = ground.Target(9, 9);

@@ -69,7 +69,7 @@ public partial class PromisesTest
 
     private static Attack OnHero(PracticeGround ground) => new Attack(default, 0, Blow).AddSingleTarget(ground.Hero);
 
-    /// The other targets are removed.
+    /// <summary>The other targets are removed.</summary>
     private static void FaceTheHero(PracticeGround ground, EntityHandle target)
     {
         foreach (var other in ground.All<Npc>().Except([target]))
@@ -115,14 +115,14 @@ public partial class PromisesTest
         return ground.All<AllyNPC>().Count;
     }
 
-    /// Lightning strikes the hero, jumps to an ally and comes back.
+    /// <summary>Lightning strikes the hero, jumps to an ally and comes back.</summary>
     private static double HurtByAnArc(PracticeGround ground)
     {
         ground.AddAlly();
         return ground.After(1).HurtWithin(1, frame => OnHero(ground).AddElectricElemental(frame, 50).Perform(frame));
     }
 
-    /// The corruption kills at 20 % health, and the hero has 15 %.
+    /// <summary>The corruption kills at 20 % health, and the hero has 15 %.</summary>
     private static double HurtByCorruption(PracticeGround ground) =>
         ground.AtHealth(15).HurtWithin(1, frame => OnHero(ground).AddCorruptionElemental(frame, Fixed.Ratio(1, 5)).Perform(frame));
 }

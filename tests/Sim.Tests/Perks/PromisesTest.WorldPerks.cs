@@ -74,7 +74,7 @@ public partial class PromisesTest
         return ground.After(5).Lost(target);
     }
 
-    /// A match without a time limit is given up after ten minutes.
+    /// <summary>A match without a time limit is given up after ten minutes.</summary>
     private static double SecondsUntilDefeat(PracticeGround ground)
     {
         while (!ground.Frame.Global.finishGameData.finishGameInitialized && ground.Frame.Global.simulationTime < 600)

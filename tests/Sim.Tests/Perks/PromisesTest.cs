@@ -2,16 +2,18 @@ using static Cairnfall.Sim.Tests.Perks.Scenes;
 
 namespace Cairnfall.Sim.Tests.Perks;
 
+/// <summary>
 /// What a card says is what happens: one scene for each perk and item effect is played without it and with it. The promised result is
 /// worked out from the plain one and from the perk's record, so tuning a number changes no row.
+/// </summary>
 public partial class PromisesTest
 {
     private const int Strength = 50;
 
-    /// The base values of the weapon and the armor that every hero with a perk wears. A promise holds with them too.
+    /// <summary>The base values of the weapon and the armor that every hero with a perk wears. A promise holds with them too.</summary>
     private const int WeaponBonus = 30, ArmorBonus = 300;
 
-    /// These effects have no row, because no item brings them.
+    /// <summary>These effects have no row, because no item brings them.</summary>
     private static readonly ItemEffectId[] NotOffered =
     [
         ItemEffectId.None, ItemEffectId.IceResistance, ItemEffectId.IncreaseElementalDamage, ItemEffectId.IncreaseDamageAgainstBoss,
@@ -58,7 +60,7 @@ public partial class PromisesTest
         }
     }
 
-    /// The tolerance is a share of the promised difference. Rows that count draws or whole ticks need more than the usual.
+    /// <summary>The tolerance is a share of the promised difference. Rows that count draws or whole ticks need more than usual.</summary>
     private sealed record Promise(Func<PracticeGround, double> Scene, Func<Plain, double> Promised, double Tolerance = 0.03)
     {
         public HeroId[] Heroes { get; init; } = [HeroId.Hunter];
@@ -76,12 +78,12 @@ public partial class PromisesTest
         }
     }
 
-    /// The result of the scene without the perk, and the numbers from which the promise follows.
+    /// <summary>The result of the scene without the perk, and the numbers from which the promise follows.</summary>
     private sealed record Plain(double Result, double WeaponDamage, int Strength, PerkConfig Config)
     {
         public double this[ParameterType name] => Config.parameters.At(1)[name].Number();
 
-        /// A weapon's hit with the bonus of the worn weapon.
+        /// <summary>A weapon's hit with the bonus of the worn weapon.</summary>
         public double Blow => WeaponDamage + WeaponBonus;
 
         public double Share(ParameterType percent) => this[percent] / 100;

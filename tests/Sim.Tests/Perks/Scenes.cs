@@ -2,7 +2,7 @@ using static Cairnfall.Sim.Tests.PracticeGround;
 
 namespace Cairnfall.Sim.Tests.Perks;
 
-/// Small scenes on the practice ground. Most end in one measured number.
+/// <summary>Small scenes on the practice ground. Most end in one measured number.</summary>
 internal static class Scenes
 {
     public const int Tough = 10_000;
@@ -18,7 +18,7 @@ internal static class Scenes
     public static PerkConfig ConfigOf(WorldPerkId perk) => GameFolder.Assets.Find(
         GameFolder.Assets.Find<AllWorldPerksCollection>("match/world-perks")!.GetWorldPerkById(perk)!.perkConfigRef)!;
 
-    /// An effect with the extra parameters that items bring: a threshold of 35 % health, and 6 degrees for each extra arrow.
+    /// <summary>An effect with the extra parameters that items bring: a threshold of 35 % health, and 6 degrees per extra arrow.</summary>
     public static HeroItemEffect Item(ItemEffectId effect, Fixed strength) =>
         new(effect, strength, new(ParameterType.HealthPercent, 35), new(ParameterType.Special_angle, 6));
 
@@ -42,7 +42,7 @@ internal static class Scenes
             return ground;
         }
 
-        /// Waits a tick, in which rules notice the change.
+        /// <summary>Waits a tick, in which rules notice the change.</summary>
         public PracticeGround AtHealth(int percent) => ground.Then(frame =>
         {
             ref var living = ref ground.Component<LivingObject>();
@@ -65,7 +65,7 @@ internal static class Scenes
         public EntityHandle AddAlly() => ground.Do(frame => AllyNpcSystem.TrySpawnAllyNpc(
             frame, EntityHandle.None, ground.Hero, AssetId.Of("allies/bone-friend"), ground.Component<SimTransform>(), false));
 
-        /// A further hero, seen from the first.
+        /// <summary>A further hero, seen from the first.</summary>
         public EntityHandle AddHero(Fixed x, Fixed z) => ground.Do(frame =>
         {
             var setup = new HeroSetup { heroId = HeroId.Warrior, heroLevel = 1, dashConfigRef = new(AssetId.Of("dash/roll")) };
@@ -74,7 +74,7 @@ internal static class Scenes
             return hero;
         });
 
-        /// The health that the victim loses at once.
+        /// <summary>The health that the victim loses at once.</summary>
         public double Hit(EntityHandle aggressor, EntityHandle victim, Fixed damage, DamageType type = Blow) => ground.Do(frame =>
         {
             var before = ground.Health(victim);
@@ -82,28 +82,28 @@ internal static class Scenes
             return (before - (frame.Exists(victim) ? ground.Health(victim) : 0)).Number();
         });
 
-        /// The health that the hero loses by an enemy's hit of 100.
+        /// <summary>The health that the hero loses by an enemy's hit of 100.</summary>
         public double Hurt(DamageType type = Blow) => ground.Hit(ground.Target(20, 0), ground.Hero, 100, type);
 
-        /// The health that the hero loses by whatever the act sets off within the seconds.
+        /// <summary>The health that the hero loses by whatever the act sets off within the seconds.</summary>
         public double HurtWithin(double seconds, Action<Frame> act)
         {
             var before = ground.HeroHealth;
             return before - ground.Then(act).After(seconds).HeroHealth;
         }
 
-        /// The share of a thousand light hits on the hero that land.
+        /// <summary>The share of a thousand light hits on the hero that land.</summary>
         public double Landed(DamageType type) => ground.Do(frame => Enumerable.Range(0, 1000)
             .Count(_ => new Attack(default, Fixed.Ratio(1, 10), type).AddSingleTarget(ground.Hero).Perform(frame)) / 1000.0);
 
-        /// Uses the weapon, or the given skill, once and lets it play out.
+        /// <summary>Uses the weapon, or the given skill, once and lets it play out.</summary>
         public PracticeGround Attack(InputData? input = null, double seconds = 0.7)
         {
             ground.Play(input ?? Press, input == null ? 2 : 1);
             return ground.After(seconds);
         }
 
-        /// The damage of the first hit on a target that stands 2 units ahead, with its back to the hero.
+        /// <summary>The damage of the first hit on a target that stands 2 units ahead, with its back to the hero.</summary>
         public double FirstHit(InputData? input = null, Action<EntityHandle>? prepare = null)
         {
             var target = ground.Target(0, 2);
@@ -113,7 +113,7 @@ internal static class Scenes
             return long.Parse(hits[0]) / 65536.0;
         }
 
-        /// The damage that a second target takes when the hero attacks one 3 units ahead.
+        /// <summary>The damage that a second target takes when the hero attacks one 3 units ahead.</summary>
         public double Bystander(Fixed x, Fixed z, InputData? input = null)
         {
             var (_, bystander) = (ground.Target(0, 3), ground.Target(x, z));
@@ -127,7 +127,7 @@ internal static class Scenes
             return attacks.Count;
         }
 
-        /// In units per second, once the hero is up to speed.
+        /// <summary>In units per second, once the hero is up to speed.</summary>
         public double WalkingSpeed()
         {
             ground.Play(new() { movementPressed = true }, 20);
@@ -136,7 +136,7 @@ internal static class Scenes
             return (ground.Walked - before) * 2;
         }
 
-        /// How long the condition holds from now on, up to a limit of 20 seconds.
+        /// <summary>How long the condition holds from now on, up to a limit of 20 seconds.</summary>
         public double SecondsWhile(Func<bool> condition)
         {
             var ticks = 0;
@@ -145,7 +145,7 @@ internal static class Scenes
             return ticks / 30.0;
         }
 
-        /// The seconds from a cast until the spell is ready again. The act comes right after the cast.
+        /// <summary>The seconds from a cast until the spell is ready again. The act comes right after the cast.</summary>
         public double SpellWait(Action? act = null)
         {
             ground.Target(0, 3);
@@ -157,7 +157,7 @@ internal static class Scenes
             return (ground.Frame.Number - cast) / 30.0;
         }
 
-        /// How long the modifier lasts on a target of one attack.
+        /// <summary>How long the modifier lasts on a target of one attack.</summary>
         public double SecondsOnTarget(ModifierType modifier)
         {
             var target = ground.Target(0, 2);
@@ -166,12 +166,12 @@ internal static class Scenes
             return ground.SecondsWhile(() => ground.Has(target, modifier));
         }
 
-        /// How long a modifier lasts that is put on the hero for 2 seconds.
+        /// <summary>How long a modifier lasts that is put on the hero for 2 seconds.</summary>
         public double SecondsOnHero(ModifierType modifier) => ground
             .Then(frame => ground.Component<AllModifiersComponent>().ActivateModifier(frame, modifier, 2))
             .SecondsWhile(() => ground.Has(ground.Hero, modifier));
 
-        /// The factor on the speed of a target that was just hit.
+        /// <summary>The factor on the speed of a target that was just hit.</summary>
         public double SpeedOfTarget()
         {
             var target = ground.Target(0, 2);
@@ -179,7 +179,7 @@ internal static class Scenes
             return ground.Frame.Get<AllModifiersComponent>(target).GetCombinedMovementModifierValue(ground.Frame).Number();
         }
 
-        /// The hero strikes 500 enemies with 1 damage each, which have this much health left of 100. Returns the share that dies.
+        /// <summary>Deals 1 damage to each of 500 enemies with this much health left of 100. Returns the share that dies.</summary>
         public double StrikeMany(Fixed health) => ground.Do(frame => Enumerable.Range(0, 500).Count(_ =>
         {
             var victim = frame.Create(AssetId.Of("practice/strawman"));
@@ -193,14 +193,14 @@ internal static class Scenes
             return isDead;
         }) / 500.0);
 
-        /// How many collectibles of the kind a hundred kills leave, on average.
+        /// <summary>How many collectibles of the kind a hundred kills leave, on average.</summary>
         public double DropsOfHundred(CollectibleId kind)
         {
             ground.StrikeMany(1);
             return ground.All<Collectible>().Count(drop => ground.Frame.Get<Collectible>(drop).collectibleId == kind) / 5.0;
         }
 
-        /// The health that a wounded hero gains by a heart.
+        /// <summary>The health that a wounded hero gains by a heart.</summary>
         public double HeartHeals() => -ground.AtHealth(10).HurtWithin(2, frame =>
         {
             var place = ground.Component<SimTransform>().Position;

@@ -3,10 +3,10 @@ using static Cairnfall.Sim.Tests.Perks.Scenes;
 
 namespace Cairnfall.Sim.Tests.Perks;
 
-/// The world perks that keep a state, and those with exceptions. PromisesTest has the plain effect of each.
+/// <summary>The world perks that keep a state, and those with exceptions. PromisesTest has the plain effect of each.</summary>
 public class WorldPerksTest
 {
-    /// Meteors land within 5 units of each hero, or within three quarters of their distance around the middle.
+    /// <summary>Meteors land within 5 units of each hero, or within three quarters of their distance around the middle.</summary>
     [Theory]
     [InlineData(20, new[] { 0, 20 }, 5)]
     [InlineData(6, new[] { 3 }, 4.5)]
@@ -21,7 +21,7 @@ public class WorldPerksTest
         Assert.All(landings.Zip(centres), pair => Assert.InRange(double.Hypot(pair.First.X - pair.Second, pair.First.Z), 0, radius + 0.1));
     }
 
-    /// A wave is too rare for the count in BridgesTest to notice.
+    /// <summary>A wave is too rare for the count in BridgesTest to notice.</summary>
     [Fact]
     public void Meteors_make_no_garbage()
     {
@@ -44,7 +44,7 @@ public class WorldPerksTest
         Assert.InRange(ground.SecondsWhile(() => ground.All<ImpNpc>().Count == 0), 0, 3.1);
     }
 
-    /// The link burns up to a distance of 8 units and is shown up to 10.
+    /// <summary>The link burns up to a distance of 8 units and is shown up to 10.</summary>
     [Fact]
     public void A_stretched_link_stays_for_a_while_without_hurting()
     {

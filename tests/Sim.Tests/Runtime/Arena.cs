@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.Sim.Tests;
 
+/// <summary>
 /// A small place drawn as text in which characters move by the rules of the game. The far end comes first, and one sign is
 /// 2 × 2 units: # is a wall, o a boulder, - a low fence, _ an abyss, everything else grass. Letters name places.
+/// </summary>
 internal sealed class Arena : ScriptedMatch
 {
     private readonly string[] rows;
@@ -22,7 +24,7 @@ internal sealed class Arena : ScriptedMatch
         Begin(new RuntimeConfig { Seed = 1, Map = AssetId.Of("arena") }, assets);
     }
 
-    /// Thin and tall, at the speed of a hero.
+    /// <summary>Thin and tall, at the speed of a hero.</summary>
     public static readonly EntityTemplate Body = new(
         new SimTransform_Prototype(),
         new SimCollider_Prototype { Shape = SimShape.Cylinder(Fixed.Ratio(4, 10), 2), Enabled = true },
@@ -34,7 +36,7 @@ internal sealed class Arena : ScriptedMatch
         },
         new PushableObject_Prototype { weight = 3 });
 
-    /// The middle of the cell that a letter stands in.
+    /// <summary>The middle of the cell that a letter stands in.</summary>
     public FixedVec3 this[char place]
     {
         get
@@ -60,7 +62,7 @@ internal sealed class Arena : ScriptedMatch
         }
     }
 
-    /// A character that can walk, be pushed and be hit.
+    /// <summary>A character that can walk, be pushed and be hit.</summary>
     public EntityHandle Enter(char place, string layer = "NPC") => Do(frame => Enter(frame, this[place], layer));
 
     public static EntityHandle Enter(Frame frame, FixedVec3 place, string layer = "NPC")
@@ -72,7 +74,7 @@ internal sealed class Arena : ScriptedMatch
         return somebody;
     }
 
-    /// Sets the character's movement input.
+    /// <summary>Sets the character's movement input.</summary>
     public void Steer(EntityHandle who, int x, int z) =>
         Do(frame => frame.Get<MovingObject>(who).standardMovement.inputMovementVector = new FixedVec2(x, z).Normalized);
 
@@ -115,7 +117,7 @@ internal sealed class Arena : ScriptedMatch
 
     private FixedVec3 CornerOf(int column, int row) => new(2 * column - rows[0].Length, 0, 2 * row);
 
-    /// The arena is the whole map.
+    /// <summary>The arena is the whole map.</summary>
     private sealed class OneModule : SignalOnlySystem
     {
         public override void OnInit(Frame frame)

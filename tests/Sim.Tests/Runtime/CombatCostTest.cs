@@ -2,7 +2,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class CombatCostTest
 {
-    /// Two hundred modifiers end and begin anew, and fifty burning blows fall in every tick.
+    /// <summary>Two hundred modifiers end and begin anew, and fifty burning blows fall in every tick.</summary>
     [Fact]
     public void A_great_fight_makes_no_garbage()
     {

@@ -4,7 +4,7 @@ public class ContactsTest
 {
     private static readonly CollisionDispatcherSystem Dispatcher = new();
 
-    /// The trigger's owner, the entity inside, and the signals raised on enter, stay and exit.
+    /// <summary>The trigger's owner, the entity inside, and the signals raised on enter, stay and exit.</summary>
     [Theory]
     [InlineData("gate", "hero", "GateTriggerEnter", "", "GateTriggerExit")]
     [InlineData("gate", "enemy", "GateTriggerEnter", "", "GateTriggerExit")]
@@ -117,7 +117,7 @@ public class ContactsTest
         }
     }
 
-    /// Records the signals that it receives.
+    /// <summary>Records the signals that it receives.</summary>
     private sealed class Ears : SignalOnlySystem,
         ISignalGateTriggerEnter, ISignalGateTriggerExit, ISignalHeroTriggeredEnviroMechanicEnter, ISignalHeroTriggeredEnviroMechanicExit,
         ISignalPerkRandomizerTriggerEnter, ISignalNpcAggroTriggerEnter, ISignalBossCollideWithDestructible, ISignalSpellHitTriggerEnter,

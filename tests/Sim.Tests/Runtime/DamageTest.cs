@@ -25,7 +25,7 @@ public class DamageTest
         Assert.Equal(["103.75 and 20, true, 896.25 left", "123.75 and 0, true, 772.5 left"], hits);
     }
 
-    /// A hero hits a skeleton for 100. One modifier, of the hero or else of the skeleton, decides what arrives.
+    /// <summary>A hero hits a skeleton for 100. One modifier, of the hero or else of the skeleton, decides what arrives.</summary>
     [Theory]
     [InlineData(true, ModifierType.ItemDamageIncrease, ParameterType.AttackDamageIncrease, 30, Sword, 130)]
     [InlineData(true, ModifierType.AttackDamageDecrease, ParameterType.DamageReduction, 30, Sword, 70)]
@@ -183,7 +183,7 @@ public class DamageTest
         Assert.True(fight.IsDead(skeleton));
     }
 
-    /// A listener of a hit may attack too, and its attack finishes first.
+    /// <summary>A listener of a hit may attack too, and its attack finishes first.</summary>
     [Fact]
     public void Nobody_dies_twice()
     {

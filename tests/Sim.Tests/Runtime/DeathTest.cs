@@ -41,7 +41,7 @@ public class DeathTest
         Assert.True(fight.IsDead(pooled) && fight.Frame.HasNot<Armor>(pooled));
     }
 
-    /// An ice field may catch an enemy in the very tick in which an arrow kills it.
+    /// <summary>An ice field may catch an enemy in the very tick in which an arrow kills it.</summary>
     [Fact]
     public void A_slow_that_reaches_a_corpse_does_not_wait_for_its_next_life()
     {

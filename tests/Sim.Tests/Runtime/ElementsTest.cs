@@ -46,7 +46,7 @@ public class ElementsTest
         Assert.Equal(["True Inevitable"], kills);
     }
 
-    /// Three hits within reach of each other. When the next victim vanishes, the lightning ends.
+    /// <summary>Three hits within reach of each other. When the next victim vanishes, the lightning ends.</summary>
     [Theory]
     [InlineData(false, 100, 80, 90)]
     [InlineData(true, 100, 0, 100)]
@@ -112,7 +112,7 @@ public class ElementsTest
         Assert.Contains(reason, Assert.Throws<ContentException>(() => GameContent.Load(folder.Path)).Message);
     }
 
-    /// Stands in for the TargetingSystem, which a Fight lacks: lightning gets the nearest other enemy in range.
+    /// <summary>Stands in for the TargetingSystem, which a Fight lacks: lightning gets the nearest other enemy in range.</summary>
     private sealed class NearestTarget : TickSystem
     {
         public override void Update(Frame frame)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// Fixture: a match with only the combat systems.
+/// <summary>Fixture: a match with only the combat systems.</summary>
 internal sealed class Fight : ScriptedMatch
 {
     public static readonly EntityHandle Nobody = EntityHandle.None;
@@ -48,7 +48,7 @@ internal sealed class Fight : ScriptedMatch
         EntityHandle who, ModifierType type, ParameterType parameter = default, Fixed value = default, Fixed seconds = default) =>
         Do(frame => frame.Get<AllModifiersComponent>(who).ActivateModifier(frame, type, seconds, (parameter, value)));
 
-    /// True when the attack was applied to a victim.
+    /// <summary>True when the attack was applied to a victim.</summary>
     public bool Hit(
         EntityHandle aggressor, EntityHandle victim, Fixed damage, DamageType type = DamageType.Character,
         Func<Frame, Attack, Attack>? with = null) =>

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim.Tests;
 
-/// As little content as a fight needs, written as designers write it.
+/// <summary>As little content as a fight needs, written as designers write it.</summary>
 internal static class FightContent
 {
     private static readonly (string Path, string Text)[] Files =

@@ -68,8 +68,10 @@ public class MovementTest
         Assert.True(arena.Mover(hero).CanPerformDash);
     }
 
+    /// <summary>
     /// A long step ends beyond the edge of what it meets. In a doorway the wall beside the gate must not lead through it, and
     /// no character climbs a fence.
+    /// </summary>
     [Theory]
     [InlineData('o')]
     [InlineData('-')]
@@ -126,7 +128,7 @@ public class MovementTest
         Assert.Equal([nameof(EventMovingObjectBeginTeleport), nameof(EventMovingObjectFinishTeleport)], told);
     }
 
-    /// The enemies spawn on one spot with the same goal, where they could block each other for ever.
+    /// <summary>The enemies spawn on one spot with the same goal, where they could block each other for ever.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(8)]
@@ -201,7 +203,7 @@ public class MovementTest
         Assert.Equal(0, arena.Garbage);
     }
 
-    /// Speeds are in units a second. From 6 on, the body's step is made in parts.
+    /// <summary>Speeds are in units a second. From 6 on, the body's step is made in parts.</summary>
     [Theory]
     [InlineData(5, false)]
     [InlineData(9, false)]

@@ -4,7 +4,7 @@ public class PushTest
 {
     private static readonly FixedVec3 Right = new(1, 0, 0);
 
-    /// Bodies weigh 3.
+    /// <summary>Bodies weigh 3.</summary>
     [Theory]
     [InlineData(10, 7)]
     [InlineData(2, 1)]

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class QuestsTest
 {
-    /// Enemies die in these ticks.
+    /// <summary>Enemies die in these ticks.</summary>
     [Theory]
     [InlineData(1, 0, 0)]
     [InlineData(1, 0, 0, 0)]

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim.Tests;
 
 public class SafeAreaTest
 {
-    /// With real bodies. A dash that begins in the gate does not end the stay in it.
+    /// <summary>With real bodies. A dash that begins in the gate does not end the stay in it.</summary>
     [Fact]
     public void Nobody_is_hurt_before_he_has_left_the_start_room()
     {
@@ -35,7 +35,7 @@ public class SafeAreaTest
         Assert.True(IsSafe());
     }
 
-    /// The side on which a hero leaves the gate, and whether it is protected there. Null: unchanged.
+    /// <summary>The side on which a hero leaves the gate, and whether it is protected there. Null: unchanged.</summary>
     [Theory]
     [InlineData(SimGateType.StartRoom, SimGateFunction.Exit, false, true)]
     [InlineData(SimGateType.StartRoom, SimGateFunction.Exit, true, false)]

@@ -71,7 +71,7 @@ public class CanvasTests
         Assert.Equal(300, list.Content.AnchoredPosition.Y, 2);
     }
 
-    /// Some systems give a minimised window no size.
+    /// <summary>Some systems give a minimised window no size.</summary>
     [Fact]
     public void A_window_that_was_minimised_comes_back_as_it_was()
     {

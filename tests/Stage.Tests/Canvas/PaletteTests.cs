@@ -4,7 +4,7 @@ namespace Cairnfall.Stage.Tests;
 
 public class PaletteTests
 {
-    /// Outlined letters stand on their outline, plain ones on the panel.
+    /// <summary>Outlined letters stand on their outline, plain ones on the panel.</summary>
     [Fact]
     public void Every_text_can_be_read_where_it_stands()
     {

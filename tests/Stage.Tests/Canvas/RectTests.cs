@@ -4,7 +4,7 @@ namespace Cairnfall.Stage.Tests;
 
 public class RectTests
 {
-    /// Catches pixels mistaken for canvas units, which is right only at scale 1.
+    /// <summary>Catches pixels mistaken for canvas units, which is right only at scale 1.</summary>
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(2400, 1836)]

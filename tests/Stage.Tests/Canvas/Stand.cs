@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage.Tests;
 
-/// A show with a canvas and no window: everything works but the pixels.
+/// <summary>A show with a canvas and no window: everything works but the pixels.</summary>
 public sealed class Stand : IDisposable
 {
     private readonly Show show = new();

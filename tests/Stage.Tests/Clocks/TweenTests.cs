@@ -10,7 +10,7 @@ public class TweenTests : IDisposable
 
     public void Dispose() => show.Dispose();
 
-    /// The reveal of a reward: every skip ends one step and begins the next.
+    /// <summary>The reveal of a reward: every skip ends one step and begins the next.</summary>
     [Fact]
     public void A_skipped_sequence_jumps_to_its_end_and_sounds_that_had_not_begun_stay_silent()
     {

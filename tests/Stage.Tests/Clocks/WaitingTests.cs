@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage.Tests.Clocks;
 
-/// A routine, a task, a delayed call and a tween wait for the same half second.
+/// <summary>A routine, a task, a delayed call and a tween wait for the same half second.</summary>
 public class WaitingTests
 {
     public static TheoryData<string, double, string> Table => new()

@@ -6,7 +6,7 @@ public sealed class AlbumTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// All in one process, which also shows whether anything is used up when the game's screens are built again and again.
+    /// <summary>All in one process, which also shows whether anything is used up when the game's screens are built repeatedly.</summary>
     [Fact]
     public void Every_page_of_the_gallery_is_drawn_without_an_error()
     {

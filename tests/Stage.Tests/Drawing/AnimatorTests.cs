@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage.Tests;
 
-/// Each of the guard's motions moves a bone in a direction of its own, so the bone's place shows which motion plays, and how far it is.
+/// <summary>Each motion moves a bone in a direction of its own, so the bone's place shows which one plays, and how far it is.</summary>
 public class AnimatorTests
 {
     private static readonly BoneTree Bones = new("body - 0 0 0\narmL body -1 0 0\narmR body 1 0 0");

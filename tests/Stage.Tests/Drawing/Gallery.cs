@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Cairnfall.Stage.Tests;
 
-/// Runs the gallery as a separate process: a window belongs to one thread, and tests change theirs.
+/// <summary>Runs the gallery as a separate process: a window belongs to one thread, and tests change theirs.</summary>
 internal static class Gallery
 {
     private static readonly string Program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory,

@@ -3,7 +3,7 @@ using System.IO.Compression;
 
 namespace Cairnfall.Stage.Tests;
 
-/// A picture that the gallery took of one of its pages, in a window of its own. Places are shares of width and height from the upper left.
+/// <summary>The gallery's picture of one of its pages. Places are shares of width and height from the upper left.</summary>
 internal sealed class Photo
 {
     private const int HeaderLength = 8, BytesPerPixel = 4;
@@ -49,7 +49,7 @@ internal sealed class Photo
 
     public static Photo Read(string file) => new(File.ReadAllBytes(file));
 
-    /// The mean colour of a small square.
+    /// <summary>The mean colour of a small square.</summary>
     public Color At(float x, float y, int reach = 2)
     {
         var sum = (R: 0f, G: 0f, B: 0f);
@@ -65,7 +65,7 @@ internal sealed class Photo
         return new Color(sum.R / count, sum.G / count, sum.B / count);
     }
 
-    /// The share of a region's pixels whose colour `like` accepts.
+    /// <summary>The share of a region's pixels whose colour `like` accepts.</summary>
     public float Share(float left, float top, float right, float bottom, Func<Color, bool> like)
     {
         var (hits, count) = (0, 0);

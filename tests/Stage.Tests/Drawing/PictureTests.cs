@@ -19,7 +19,7 @@ public class PictureTests
         Assert.True(photo.At(0.27f, 0.16f).G < 0.85f * photo.At(0.5f, 0.08f).G, "the shadow of a tree");
     }
 
-    /// The picture must not be mirrored: a hero who looks at the camera holds the sword in the right hand, to the left of the body.
+    /// <summary>The picture must not be mirrored: a hero who faces the camera holds the sword in the right hand, on our left.</summary>
     [Fact]
     public void Right_hands_are_on_the_right()
     {

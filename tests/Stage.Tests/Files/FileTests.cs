@@ -4,7 +4,7 @@ namespace Cairnfall.Stage.Tests.Files;
 
 public class FileTests
 {
-    /// Every write of the store is cut off after each of its steps, and once more in the middle of a step.
+    /// <summary>Every write of the store is cut off after each of its steps, and once more in the middle of a step.</summary>
     [Fact]
     public void After_a_power_cut_the_old_or_the_new_values_load()
     {
@@ -148,7 +148,7 @@ public class FileTests
 
     private sealed class PowerCut : Exception;
 
-    /// Throws a PowerCut after `halfSteps` half steps, because a write may stop half-way.
+    /// <summary>Throws a PowerCut after `halfSteps` half steps, because a write may stop half-way.</summary>
     private sealed class FailingDisk(IDisk disk, int halfSteps) : IDisk
     {
         private int left = halfSteps;

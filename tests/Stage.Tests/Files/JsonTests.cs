@@ -39,7 +39,7 @@ public class JsonTests
         Assert.Equal(local, Json.Read<DateTime>(Json.Write(local)));
     }
 
-    /// East of Greenwich the universal time of an empty date would lie before the first year.
+    /// <summary>East of Greenwich the universal time of an empty date would lie before the first year.</summary>
     [Theory]
     [InlineData("Asia/Tokyo")]
     [InlineData("America/Los_Angeles")]

@@ -22,7 +22,7 @@ public sealed class GamepadTests : IDisposable
 
     public void Dispose() => show.Dispose();
 
-    /// What the kernel says of a pad, and where each of `meanings` must then be found: a is an axis, b a button, h the directional cross.
+    /// <summary>What the kernel says of a pad, and where each of `meanings` must be found: a is an axis, b a button, h the D-pad.</summary>
     [Theory]
     [InlineData("0003 045e 0b12 0511", "7cdb000000000000 0 8000000000 0 0", "3003f", "030000005e040000120b000011050000",
         "a0 a1 a3 a4 a2 a5 b0 b1 b2 b3 b4 b5 b6 b7 b9 b10 h0.1 h0.2 h0.4 h0.8")]
@@ -115,7 +115,7 @@ public sealed class GamepadTests : IDisposable
         public float[] Axes { get; } = isKnown ? [0, 0, 0, 0, -1, -1] : new float[6];
     }
 
-    /// Simulated pads. Numbers begin at the second, as if a touchpad were the first.
+    /// <summary>Simulated pads. Numbers begin at the second, as if a touchpad were the first.</summary>
     private sealed class SomePads : IPads, IDeviceSource
     {
         private readonly Gamepads reader;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage.Tests;
 
-/// A control that records its pointer events.
+/// <summary>A control that records its pointer events.</summary>
 public sealed class Listener(List<string> heard) : Behaviour, IPointerExit, IPointerDown, IPointerMove, IPointerUp, IPointerClick
 {
     public void PointerExit(Touch touch) => Write("exit", touch);
@@ -12,7 +12,7 @@ public sealed class Listener(List<string> heard) : Behaviour, IPointerExit, IPoi
     private void Write(string what, Touch touch) => heard.Add($"{Object.Name} {what}{(touch.IsDragging ? " dragging" : "")}");
 }
 
-/// A joystick: keeps its finger, wherever it goes.
+/// <summary>A joystick: keeps its finger, wherever it goes.</summary>
 public class Stick : Behaviour, IPointerDown, IPointerDrag, IPointerUp
 {
     public bool IsPressed { get; private set; }

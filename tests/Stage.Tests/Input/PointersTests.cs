@@ -84,7 +84,7 @@ public class PointersTests : IDisposable
         }
     }
 
-    /// Every match makes touches for its keys, and each refers to the control that it pressed last.
+    /// <summary>Every match makes touches for its keys, and each refers to the control that it pressed last.</summary>
     [Fact]
     public void A_released_touch_is_not_kept()
     {
@@ -106,7 +106,7 @@ public class PointersTests : IDisposable
         }
     }
 
-    /// Otherwise every swipe through the shop buys something.
+    /// <summary>Otherwise every swipe through the shop buys something.</summary>
     [Theory]
     [InlineData("click", 0, 0, "a down, a up, a click")]
     [InlineData("tremble", 4, 0, "a down, a move, a move, a up, a click")]

@@ -29,7 +29,7 @@ public sealed class TypingTests : IDisposable
         Assert.True(devices.WentDown(Key.Enter));
     }
 
-    /// Many players try it for a full screen.
+    /// <summary>Many players try it for a full screen.</summary>
     [Fact]
     public void Enter_with_Alt_presses_nothing_even_if_Alt_comes_up_first()
     {

@@ -75,7 +75,7 @@ public class FrameTests
         }
     }
 
-    /// A closed terminal refuses a line in the same way.
+    /// <summary>A closed terminal refuses a line in the same way.</summary>
     [Fact]
     public void A_line_for_a_log_on_a_full_disk_stops_nobody()
     {
@@ -121,7 +121,7 @@ public class FrameTests
         Assert.Equal("written while quitting", Show.Preferences.Get("save"));
     }
 
-    /// A minimised window draws nothing until it is restored, and the game may be killed before that.
+    /// <summary>A minimised window draws nothing until it is restored, and the game may be killed before that.</summary>
     [Fact]
     public void A_window_that_loses_the_focus_stores_before_it_is_drawn()
     {
@@ -138,7 +138,7 @@ public class FrameTests
         Assert.True(isStored);
     }
 
-    /// Of all clocks only `Real` counts the hour, since the server's clock follows it.
+    /// <summary>Of all clocks only `Real` counts the hour, since the server's clock follows it.</summary>
     [Fact]
     public void A_game_that_stood_still_for_an_hour_goes_on_where_it_was()
     {
@@ -155,7 +155,7 @@ public class FrameTests
         Assert.Equal(3600.2, Show.Clock.Real, 0.001);
     }
 
-    /// A window waits in Begin while it is minimised.
+    /// <summary>A window waits in Begin while it is minimised.</summary>
     [Fact]
     public void A_minimised_game_that_others_play_with_runs_on_without_a_picture()
     {

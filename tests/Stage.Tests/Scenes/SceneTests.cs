@@ -153,7 +153,7 @@ public class SceneTests
         protected override void OnWake() => Key = Object.GetFirstBelow<Key>();
     }
 
-    /// Deactivates its object when it wakes.
+    /// <summary>Deactivates its object when it wakes.</summary>
     private sealed class Shy : Behaviour
     {
         protected override void OnWake() => Object.Active = false;

@@ -76,7 +76,7 @@ public class SoundTests
         Assert.True(music.IsPlaying);
     }
 
-    /// The first frame of a real window takes no time.
+    /// <summary>The first frame of a real window takes no time.</summary>
     [Fact]
     public void A_frame_that_takes_no_time_leaves_the_sound_on()
     {
@@ -117,7 +117,7 @@ public class SoundTests
         Assert.InRange(Hear(show, mixer).Max(), 0, 0.01);
     }
 
-    /// As in a minimised window. A jingle that is held there sounds to its end afterwards; otherwise it runs out unheard.
+    /// <summary>As in a minimised window. A jingle that is held there sounds to its end afterwards; else it runs out unheard.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -212,14 +212,14 @@ public class SoundTests
         Assert.InRange(Hear(show, mixer).Max(), 0.5, 1);
     }
 
-    /// Starts an even sine.
+    /// <summary>Starts an even sine.</summary>
     private static SoundSource Hum(bool inWorld)
     {
         Assert.NotEmpty(sine.CopySamples());
         return new SceneObject("hum").Add(new SoundSource { Clip = sine, Loop = true, InWorld = inWorld }).Play();
     }
 
-    /// One frame, and then half a second of the mix.
+    /// <summary>One frame, and then half a second of the mix.</summary>
     private static float[] Hear(Show show, Mixer mixer)
     {
         show.Frame(0.01);

@@ -9,8 +9,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
+/// <summary>
 /// Static access to the match's models and signals for scene behaviours that are not mediators. Valid while the match's context
 /// lives; its members return null outside a match.
+/// </summary>
 public sealed class GameplayAPI
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
@@ -43,7 +45,7 @@ public sealed class GameplayAPI
     public static GraphicsQuality GraphicsQuality => Instance?.qualitySettingsModel.GraphicsQuality ?? GraphicsQuality.None;
     public static CameraView? MainCamera => CameraView.Main;
 
-    /// The account id of the local player.
+    /// <summary>The local player's; empty outside a match.</summary>
     public static string AccountID => Instance?.playerSaveModel.AccountID ?? "";
 
     public static void Initialize(InjectionBinder injectionBinder)

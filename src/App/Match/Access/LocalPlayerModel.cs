@@ -3,21 +3,20 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// Finds the local player's hero.
 public sealed class LocalPlayerModel
 {
     private EntityHandle? heroEntityRef;
 
-    /// Null until the hero has joined; then cached for the whole match.
+    /// <summary>Null until the hero has joined; then cached for the whole match.</summary>
     public EntityHandle? HeroEntityRef => heroEntityRef ??= FindHero();
 
-    /// A copy from the current frame.
+    /// <summary>A copy from the current frame.</summary>
     public Hero? HeroComponent
         => HeroEntityRef is { } entity && KelSimulation.Frame is { } frame && frame.TryGet<Hero>(entity, out var hero) ? hero.Value : null;
 
     public HeroId? HeroId => HeroComponent is { } hero ? KelSimulation.Frame!.Find(hero.heroConfig)?.heroId : null;
 
-    /// The index in the map of the module that holds the hero; null if none does.
+    /// <summary>The index in the map of the module that holds the hero; null if none does.</summary>
     public int? ModuleIndex
         => HeroEntityRef is { } entity && KelSimulation.Frame is { } frame && frame.TryGetGlobalMapModuleIndex(entity, out var index)
             ? index
@@ -27,7 +26,7 @@ public sealed class LocalPlayerModel
         ? frame.RuntimeConfig.proceduralMap.modules[index].GetModuleConfig(frame).moduleTypeEnum
         : null;
 
-    /// By slot, not by account id: the other player's record may claim any id.
+    /// <summary>By slot, not by account id: the other player's record may claim any id.</summary>
     private static EntityHandle? FindHero()
         => KelSimulation.Game is { LocalPlayers: [var slot, ..] } game
             && RealPlayer.FindHero(game.PredictedFrame, slot) is { IsValid: true } hero ? hero : null;

@@ -3,7 +3,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Match;
 
-/// Converts between the simulation's fixed-point numbers and the stage's floats.
+/// <summary>Converts between the simulation's fixed-point numbers and the stage's floats.</summary>
 public static class StageNumbers
 {
     private const float One = 1 << Fixed.FractionBits;
@@ -12,7 +12,7 @@ public static class StageNumbers
     {
         public float ToStage() => number.Raw / One;
 
-        /// Truncates towards zero.
+        /// <summary>Truncates towards zero.</summary>
         public static Fixed FromStage(float seen) => Fixed.FromRaw((long)(seen * One));
     }
 

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Match;
 
 public readonly record struct OrbRarityView(Rarity Rarity, Color ColorDarker, Color ColorLighter);
 
-/// The colours of equipment orbs: those of the item's rarity in the menus.
+/// <summary>The colours of equipment orbs: those of the item's rarity in the menus.</summary>
 public sealed class EquipmentOrbViewConfig(EquipmentViewsConfig items) : AbstractConfig
 {
     private readonly List<OrbRarityView> orbRarityViews =
@@ -17,6 +17,6 @@ public sealed class EquipmentOrbViewConfig(EquipmentViewsConfig items) : Abstrac
            select new OrbRarityView(rarity, items.GetRarityBackground(rarity).Full, items.GetRarityColor(rarity)),
     ];
 
-    /// All zero for a rarity without a row.
+    /// <summary>All zero for a rarity without a row.</summary>
     public OrbRarityView GetViewValues(Rarity rarity) => orbRarityViews.Find(view => view.Rarity == rarity);
 }

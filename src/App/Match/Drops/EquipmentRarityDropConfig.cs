@@ -4,16 +4,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The weight of a rarity: `BaseValue`, and `AdditiveTrophyValue` more for each tier level.
+/// <summary>The weight of a rarity: `BaseValue`, and `AdditiveTrophyValue` more for each tier level.</summary>
 public sealed record DropInfo(Rarity Rarity, float BaseValue, float AdditiveTrophyValue)
 {
     public float WeightAt(int tierLevel) => BaseValue + tierLevel * AdditiveTrophyValue;
 }
 
-/// The odds of the items that are found in matches.
+/// <summary>The odds of the items that are found in matches.</summary>
 public sealed class EquipmentRarityDropConfig : AbstractConfig
 {
-    /// The chance, in percent, that an item is for the hero that is being played.
+    /// <summary>The chance, in percent, that an item is for the hero that is being played.</summary>
     public float currentHeroItemChance = 60;
 
     public List<DropInfo> equipmentRarityDropChanceInfo =
@@ -34,7 +34,7 @@ public sealed class EquipmentRarityDropConfig : AbstractConfig
             randomizer.Add((row.Rarity, row.WeightAt(tierLevel)));
     }
 
-    /// None if there is no row to draw from.
+    /// <summary>None if there is no row to draw from.</summary>
     public Rarity DrawRarity(Chance chance, int tierLevel)
     {
         var rows = new List<(Rarity Rarity, float Weight)>();

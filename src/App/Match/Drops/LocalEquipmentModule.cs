@@ -3,10 +3,10 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Match;
 
-/// An orb was counted as picked up; carries its index.
+/// <summary>An orb was counted as picked up; carries its index.</summary>
 public sealed class EquipmentOrbUIRefreshedSignal : KelSignal<Fixed>;
 
-/// The items that are found in a match.
+/// <summary>The items that are found in a match.</summary>
 public sealed class LocalEquipmentModule : ContextModule
 {
     public override void BindActors()

@@ -6,13 +6,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// The player gives up the running match for the menu.
+/// <summary>The player gives up the running match for the menu.</summary>
 public sealed class MatchGivenUpSignal : KelSignal;
 
-/// Pays a match that the player leaves before its game over: one that is decided already, and an endless run past its first fight.
+/// <summary>Pays a match that is left before its game over, if it is already decided or an endless run past its first fight.</summary>
 public sealed class PayLeftMatchCommand(SimulationSignalsAdapter simulationSignalsAdapter) : KelCommand
 {
-    /// Enough to end a pause, to decline the revive and to let the game mode decide.
+    /// <summary>Enough to end a pause, to decline the revive and to let the game mode decide.</summary>
     private const int LastTicks = 5;
 
     public override void Execute()
@@ -23,7 +23,7 @@ public sealed class PayLeftMatchCommand(SimulationSignalsAdapter simulationSigna
             simulationSignalsAdapter.TryEndEndlessRun();
     }
 
-    /// The match still waits for the answer to its revive offer, which a player who leaves never gives.
+    /// <summary>The match still waits for the answer to its revive offer, which a player who leaves never gives.</summary>
     private static void DeclineRevive(SimGame game)
     {
         KelSimulation.UnpauseGame();
@@ -33,7 +33,7 @@ public sealed class PayLeftMatchCommand(SimulationSignalsAdapter simulationSigna
     }
 }
 
-/// Saves what the match has paid before the program ends.
+/// <summary>Saves what the match has paid before the program ends.</summary>
 public sealed class SavePaymentOnQuitCommand(Game game, TutorialModel tutorialModel, PlayerSaveModel playerSaveModel) : KelCommand
 {
     public override void Execute()

@@ -5,30 +5,34 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
+/// <summary>
 /// A module's place in the match's chain of modules, and all else that its scenery follows from. The module's origin lies `Begins` units
 /// along the chain and `Aside` units to the right, so that its ground continues the previous module's. Scenes are requested by name, so
 /// there is a text form: "modules/std-stepping-ford 22 -4 Sea 3 -1 modules/start-landing modules/bridge-planks"
+/// </summary>
 internal readonly record struct ChainPlace(string Module, int Begins, int Aside)
 {
     private const string Nothing = "-";
 
-    /// The match's joke stands in one of this many first fights: later in an endless match hardly anybody would see it.
+    /// <summary>The match's joke stands in one of this many first fights: later in an endless match hardly anybody would see it.</summary>
     private const int LatestJoke = 3;
 
-    /// What lies around the islands of the world in which the match is played.
+    /// <summary>What lies around the islands of the world in which the match is played.</summary>
     public Surroundings World { get; init; }
 
-    /// Chooses among the module's layouts.
+    /// <summary>Chooses among the module's layouts.</summary>
     public int Luck { get; init; }
 
-    /// Chooses the match's one joke, which stands in this module; null in all others.
+    /// <summary>Chooses the match's one joke, which stands in this module; null in all others.</summary>
     public int? Joke { get; init; }
 
-    /// The neighbours in the chain; null at its ends.
+    /// <summary>The previous module in the chain; null for the first.</summary>
     public string? Before { get; init; }
+
+    /// <summary>The next module in the chain; null for the last.</summary>
     public string? Behind { get; init; }
 
-    /// `seed` is the match's: the same chain looks different in the next match, and the same on all machines of a shared one.
+    /// <summary>`seed` is the match's: a chain looks different in the next match, and the same on all machines of a shared one.</summary>
     public static ChainPlace In(IReadOnlyList<string> recipe, int index, Surroundings world, int seed)
     {
         var before = recipe.Take(index).Select(ConfigOf).ToList();

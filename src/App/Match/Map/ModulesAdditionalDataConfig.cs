@@ -4,10 +4,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// The data of a module that is needed before its scene is loaded.
+/// <summary>The data of a module that is needed before its scene is loaded.</summary>
 public sealed record ModuleAdditionalData(string ModuleName, string ModuleGUID, AssetId<SimMap> MapAsset, IReadOnlyList<NpcId> NpcTypes);
 
-/// One ModuleAdditionalData for every module in the content.
+/// <summary>One ModuleAdditionalData for every module in the content.</summary>
 public sealed class ModulesAdditionalDataConfig : AbstractConfig
 {
     private Dictionary<string, ModuleAdditionalData>? modulesDict;

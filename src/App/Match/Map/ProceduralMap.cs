@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The view side of the running match's map: one entry for each module of the recipe, loaded or not.
+/// <summary>The view side of the running match's map: one entry for each module of the recipe, loaded or not.</summary>
 public sealed class ProceduralMap(ProceduralMapModule[] modules)
 {
     public ProceduralMapModule[] Modules => modules;
@@ -20,24 +20,24 @@ public sealed class ProceduralMapModule
     public required AssetId<SimMap> MapAsset { get; init; }
     public required MapModuleConfig Config { get; init; }
 
-    /// Null while the module is not loaded.
+    /// <summary>Null while the module is not loaded.</summary>
     public MapModule? ModuleComponent { get; set; }
     public ModuleScene? SceneInstance { get; set; }
 
-    /// The world position of the module's origin; null while the module is outside the window.
+    /// <summary>The world position of the module's origin; null while the match does not need the module.</summary>
     public IntVector3? Offset { get; set; }
 
     public bool IsLoaded => ModuleComponent is not null;
 }
 
-/// The behaviour on the root of every module scene.
+/// <summary>The behaviour on the root of every module scene.</summary>
 public sealed class MapModule : Behaviour
 {
     public required MapModuleConfig MapModuleConfig { get; init; }
 
-    /// The views of the module's map entities, in the order of its file.
+    /// <summary>The views of the module's map entities, in the order of its file.</summary>
     public required EntitySceneView?[] MapEntityReferences { get; init; }
 
-    /// Creates the view for a place in that order again.
+    /// <summary>Creates the view at an index of MapEntityReferences again.</summary>
     public required Func<int, EntitySceneView?> CreateView { get; init; }
 }

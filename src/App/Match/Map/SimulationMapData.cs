@@ -3,17 +3,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Finds the views of map entities in the loaded modules.
+/// <summary>Finds the views of map entities in the loaded modules.</summary>
 public sealed class SimulationMapData : Behaviour
 {
     private ProceduralMap? map;
 
     public void Refresh(ProceduralMap loaded) => map = loaded;
 
-    /// Null while the module is not loaded, and for an entity without a view.
+    /// <summary>Null while the module is not loaded, and for an entity without a view.</summary>
     public EntitySceneView? Find(MapEntity entity) => ModuleOf(entity)?.MapEntityReferences[entity.place];
 
-    /// Destroys the view that Find returns, and creates a new one in its place.
+    /// <summary>Destroys the view that Find returns, and creates a new one in its place.</summary>
     public EntitySceneView? Replace(MapEntity entity)
     {
         var module = ModuleOf(entity)!;
@@ -21,7 +21,7 @@ public sealed class SimulationMapData : Behaviour
         return module.MapEntityReferences[entity.place] = module.CreateView(entity.place);
     }
 
-    /// For a player who joins late: a thing that was destroyed before never gets an entity, so its view must go.
+    /// <summary>For a player who joins late: a thing that was destroyed before never gets an entity, so its view must go.</summary>
     public void HideViewsWithoutEntity()
     {
         foreach (var view in GetAllMapEntityReferences(map!))

@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Draws a map recipe: the start module, then the mode's fights with a bridge between every two.
+/// <summary>Draws a map recipe: the start module, then the mode's fights with a bridge between every two.</summary>
 public abstract class AbstractMapBuilder(GameModeId mode) : IMapBuilder
 {
     private const float ReoccurrenceModifier = 1;
@@ -16,7 +16,7 @@ public abstract class AbstractMapBuilder(GameModeId mode) : IMapBuilder
     [Inject] private readonly StartOptions startOptions = null!;
     [Inject] private readonly ModulesAdditionalDataConfig modulesAdditionalDataConfig = null!;
 
-    /// Throws if the setup allows too few modules.
+    /// <summary>Throws if the setup allows too few modules.</summary>
     public IReadOnlyList<string> Build(GameSetup gameSetup, bool useMemory)
     {
         var memory = useMemory ? localPlayerSaveModel.ModuleMemory : null;
@@ -26,7 +26,7 @@ public abstract class AbstractMapBuilder(GameModeId mode) : IMapBuilder
         return recipe;
     }
 
-    /// Needs no context. The draw is counted in the memory, if there is one.
+    /// <summary>Needs no context. The draw is counted in the memory, if there is one.</summary>
     public IReadOnlyList<string> Build(GameSetup setup, Chance chance, ModulesAdditionalDataConfig modules, ModuleMemory? memory)
     {
         var config = BaseGameModeConfig.Find(AppContent.All, mode)!;
@@ -46,14 +46,14 @@ public abstract class AbstractMapBuilder(GameModeId mode) : IMapBuilder
         List<string> Draw(ModuleDraw draw) => GetRandomedAssetReferences(chance, memory, draw, PoolOf(draw.Modules, draw.Kind));
     }
 
-    /// The order of the fights: by default the special ones end the map.
+    /// <summary>The order of the fights: by default the special ones end the map.</summary>
     protected virtual List<string> Arrange(List<string> standard, List<string> special) => [.. standard, .. special];
 
-    /// A setup without a list of enemies allows all. Modules without a record are left out.
+    /// <summary>A setup without a list of enemies allows all. Modules without a record are left out.</summary>
     private static List<string> FilterModulesByNpc(ModulesAdditionalDataConfig modules, List<string> pool, List<NpcId>? allowed)
         => pool.FindAll(module => modules.GetModuleData(module) is { } data && (allowed is null || data.NpcTypes.All(allowed.Contains)));
 
-    /// The bridges cycle through their pool from a random one.
+    /// <summary>The bridges cycle through their pool from a random one.</summary>
     private static IEnumerable<string> InjectBridgeModules(Chance chance, List<string> fights, List<string> bridges)
     {
         var first = chance.Integer(0, bridges.Count);

@@ -2,7 +2,7 @@ using Cairnfall.App.Save;
 
 namespace Cairnfall.App.Match;
 
-/// Intersects lists of modules, given as content paths or as memory records. The result is a new list in the order of the first.
+/// <summary>Intersects lists of modules, given as content paths or memory records. The result has the order of the first list.</summary>
 public static class AssetReferenceListUtils
 {
     public static List<string> GetIntersectCopy(IEnumerable<string> first, IEnumerable<string> second) => [.. first.Where(second.Contains)];

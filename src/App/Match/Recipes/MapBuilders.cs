@@ -3,10 +3,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// Chooses the modules of a match's map.
+/// <summary>Chooses the modules of a match's map.</summary>
 public interface IMapBuilder
 {
-    /// With useMemory, modules that were played less often are preferred.
+    /// <summary>With useMemory, modules that were played less often are preferred.</summary>
     IReadOnlyList<string> Build(GameSetup gameSetup, bool useMemory);
 }
 
@@ -22,7 +22,7 @@ public sealed class CaptureObjectiveMapBuilder() : AbstractMapBuilder(GameModeId
 {
     protected override List<string> Arrange(List<string> standard, List<string> special) => MixModules(standard, special);
 
-    /// Standard and capture modules alternate, each list from its end.
+    /// <summary>Standard and capture modules alternate, each list from its end.</summary>
     private static List<string> MixModules(List<string> standard, List<string> capture)
         => [.. standard.Zip(capture).Reverse().SelectMany(pair => new[] { pair.First, pair.Second })];
 }

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Draws modules so that maps vary: rarely played modules are preferred, and those of the previous draw come last.
+/// <summary>Draws modules so that maps vary: rarely played modules are preferred, and those of the previous draw come last.</summary>
 public static class ModuleRandomizer
 {
-    /// A module comes twice only if the pool is shorter than the count.
+    /// <summary>A module comes twice only if the pool is shorter than the count.</summary>
     public static List<ModuleMemoryData> GetRandomList(
         Chance chance, List<ModuleMemoryData> pool, List<ModuleMemoryData> previous, int count, float reoccurranceModifier)
     {
@@ -18,13 +18,13 @@ public static class ModuleRandomizer
         return drawn;
     }
 
-    /// The draw without memory: uniform.
+    /// <summary>Draws without a memory: every module is equally likely.</summary>
     public static List<string> GetRandomList(Chance chance, List<string> references, int count) => Draw(references, count, chance.Of);
 
     private static List<ModuleMemoryData> GetRandomList(Chance chance, List<ModuleMemoryData> pool, int count, float modifier)
         => Draw(pool, count, left => GetRandom(chance, left, modifier));
 
-    /// Draws without replacement; an exhausted pool is refilled.
+    /// <summary>Draws without replacement; an exhausted pool is refilled.</summary>
     private static List<T> Draw<T>(List<T> pool, int count, Func<List<T>, T> pick)
     {
         List<T> drawn = [], left = [];
@@ -38,7 +38,7 @@ public static class ModuleRandomizer
         return drawn;
     }
 
-    /// Modules that were never drawn come first, in their order. The others weigh 1 / their count.
+    /// <summary>Modules that were never drawn come first, in their order. The others weigh 1 / their count.</summary>
     private static ModuleMemoryData GetRandom(Chance chance, List<ModuleMemoryData> entries, float modifier)
     {
         if (entries.Find(module => module.occurenceCount <= 0) is { } unseen)

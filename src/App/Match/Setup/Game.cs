@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The current match's setup and state on the application side, from the press on "play" until the menu is back.
+/// <summary>The current match's setup and state on the application side, from the press on "play" until the menu is back.</summary>
 public class Game(GameSetup gameSetup)
 {
     [Inject] private readonly LocalPlayerSaveModel localPlayerSaveModel = null!;
@@ -18,26 +18,28 @@ public class Game(GameSetup gameSetup)
 
     public GameSetup GameSetup { get; } = gameSetup;
 
-    /// Null until the mode is chosen, and for practice, which has no goal.
+    /// <summary>Null until the mode is chosen, and for practice, which has no goal.</summary>
     public IGameModeConfig? GameModeConfig { get; private set; }
     public GameModeId GameModeId { get; private set; }
 
-    /// The player's stage of progress; -1 until set.
+    /// <summary>The player's stage of progress; -1 until set.</summary>
     public int Stage { get; private set; } = -1;
 
-    /// How the match has ended; null until it is paid.
+    /// <summary>How the match has ended; null until it is paid.</summary>
     public GameOverData? Result { get; set; }
 
-    /// The content paths of the map's modules, in order. Null until matchmaking sets them.
+    /// <summary>The content paths of the map's modules, in order. Null until matchmaking sets them.</summary>
     public IReadOnlyList<string>? MapRecipe { get; private set; }
 
+    /// <summary>
     /// What lies around the islands of the player's world on the map; the match's first module looks like it. A direct start may play a
     /// later tier than the save has reached.
+    /// </summary>
     public virtual Surroundings World => (mapViewConfig.GetWorldConfigFromTrophies(int.Max(playerSaveModel.Trophies,
         GameSetup.LeastTrophies))
         ?? mapViewConfig.Worlds[^1]).surroundings;
 
-    /// In seconds of real time.
+    /// <summary>In seconds of real time.</summary>
     public double CreationTime { get; } = Show.Clock.Real;
 
     public virtual bool WorldPerksEnabled => GameSetup.PossibleWorldPerks.Count > 0;
@@ -50,10 +52,10 @@ public class Game(GameSetup gameSetup)
         AppLog.Log($"Game initialized. Stage:{Stage}", LogTag.Game);
     }
 
-    /// The same for the whole match: its scenery follows from it, too.
+    /// <summary>The same for the whole match: its scenery follows from it, too.</summary>
     public virtual int GetSeed() => seed ??= startOptions.Seed ?? Show.Chance.Integer(int.MinValue, int.MaxValue);
 
-    /// Called when the match has been left.
+    /// <summary>Called when the match has been left.</summary>
     public virtual void Destroy() { }
 
     public void SetGameMode(GameModeId mode)
@@ -64,7 +66,7 @@ public class Game(GameSetup gameSetup)
 
     public void SetMap(IReadOnlyList<string>? recipe) => MapRecipe = recipe;
 
-    /// Avoids the mode of the last match, if there is a choice and no seed.
+    /// <summary>Avoids the mode of the last match, if there is a choice and no seed.</summary>
     public GameModeId GetRandomGameMode(IReadOnlyList<GameModeId> modes)
     {
         var choice = modes.ToList();
@@ -73,7 +75,7 @@ public class Game(GameSetup gameSetup)
         return localPlayerSaveModel.GameModeMemory = startOptions.CreateChance().Of(choice);
     }
 
-    /// Null if the setup names no kind of map, or the mode has no builder.
+    /// <summary>Null if the setup names no kind of map, or the mode has no builder.</summary>
     public IReadOnlyList<string>? DrawMapRecipe(InjectionBinder builders, GameModeId mode) => GameSetup.MapType switch
     {
         // A throw-away save has seen no module yet, so its memory would always give the first ones of the list. A seed gives the same

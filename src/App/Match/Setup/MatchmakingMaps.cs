@@ -5,13 +5,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// Finds players and a map for the current game, then dispatches MatchmakingDoneSignal.
+/// <summary>Finds players and a map for the current game, then dispatches MatchmakingDoneSignal.</summary>
 public interface IMatchmaking
 {
     void RunMatchmaking();
 }
 
-/// Tables from each mode to the classes that serve it.
+/// <summary>Tables from each mode to the classes that serve it.</summary>
 public static class MatchmakingMaps
 {
     private static readonly Dictionary<GameModeId, Type> buildersMap = new()
@@ -35,7 +35,7 @@ public static class MatchmakingMaps
             ? (IMapBuilder)binder.Get(type)
             : Missing<IMapBuilder>($"Cant find map Builder for mode '{gameModeId}'");
 
-    /// For a headless match, which has no context.
+    /// <summary>For a headless match, which has no context.</summary>
     public static AbstractMapBuilder CreateMapBuilder(GameModeId gameModeId)
         => (AbstractMapBuilder)Activator.CreateInstance(buildersMap[gameModeId])!;
 

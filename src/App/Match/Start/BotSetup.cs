@@ -5,12 +5,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The companion of a match: another hero than the player's, of about the same level, that joins a little later.
+/// <summary>The companion of a match: another hero than the player's, of about the same level, that joins a little later.</summary>
 public static class BotSetup
 {
     public const string Nickname = "Bot1";
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float LongestJoinDelay = 4;
 
     public static HeroSetup Draw(Chance chance, HeroId playersHero, int playersLevel, AssetId<DashConfig> dash) => new()

@@ -3,8 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
+/// <summary>
 /// Debug check that only ticks write to the match: hashes the frame before the view update, and compares it at the end of the drawn
 /// frame and before the next tick.
+/// </summary>
 public sealed class MatchGuard
 {
     public const string Complaint = "Code that may only read the match has changed it";
@@ -19,14 +21,14 @@ public sealed class MatchGuard
         SimRunner.Callbacks.Subscribe<SimCallback>(this, Remember);
     }
 
-    /// Finds writes by views, routines, tweens and drawing.
+    /// <summary>Finds writes by views, routines, tweens and drawing.</summary>
     public void CompareAfterFrame()
     {
         if (HasChanged())
             Show.Log.Error($"{Complaint} after tick {game.PredictedFrame.Number}.");
     }
 
-    /// Finds writes by scene changes and input handlers, and those of a test that sets up its case.
+    /// <summary>Finds writes by scene changes and input handlers, and those of a test that sets up its case.</summary>
     public void CompareBeforeTick()
     {
         if (HasChanged())

@@ -3,14 +3,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Runs when the map is loaded: builds the match's RuntimeConfig as soon as the rest of the application is ready.
+/// <summary>Runs when the map is loaded: builds the match's RuntimeConfig as soon as the rest of the application is ready.</summary>
 public sealed class PrepareSimulationCommand(Game? game, RuntimeConfigModel runtimeConfigModel, ProceduralMap proceduralMap,
     BrokenMatchModel brokenMatchModel, StartSimulationSignal startSimulationSignal, ExitGameSignal exitGameSignal,
     MapLoadedSignal mapLoadedSignal, MapLoadingFailedSignal failedSignal) : KelCommand
 {
     private Routine? waiting;
 
-    /// The signal also fires when a running match reloads modules, and when the player has left while the first ones were loading.
+    /// <summary>MapLoadedSignal also comes when a running match reloads modules, and when the player left during the first load.</summary>
     public override void Execute()
     {
         if (KelSimulation.GameExist || brokenMatchModel.IsGivenUp)

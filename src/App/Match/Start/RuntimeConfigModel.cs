@@ -6,7 +6,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// Builds the configuration of a match from its game, the player's save and the start options.
+/// <summary>Builds the configuration of a match from its game, the player's save and the start options.</summary>
 public sealed class RuntimeConfigModel(PlayerSaveModel playerSaveModel, PerksLoaderModel perksLoaderModel,
     MatchmakingConfig matchmakingConfig, AllTrophiesTiersConfig allTrophiesTiersConfig, StartOptions startOptions,
     DashViewConfig dashViewConfig)
@@ -35,7 +35,7 @@ public sealed class RuntimeConfigModel(PlayerSaveModel playerSaveModel, PerksLoa
         };
     }
 
-    /// With a seed, each boss fights as when the player first met it: his victories since then would change the match.
+    /// <summary>With a seed, each boss fights as when the player first met it: his victories since then would change the match.</summary>
     private BossUnfoldData[] GetBossUnfoldDatas()
     {
         var victories = playerSaveModel.GetBossUnfoldDatas();

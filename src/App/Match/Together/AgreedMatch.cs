@@ -4,10 +4,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// The check of the configuration that the room's master has handed out.
+/// <summary>The check of the configuration that the room's master has handed out.</summary>
 internal static class AgreedMatch
 {
-    /// Null if `agreed` can be played here. `own` was built here from the room's mode and recipe, whose scenes are already loaded.
+    /// <summary>Null if `agreed` can be played here. `own` was built from the room's mode and recipe, whose scenes are loaded.</summary>
     public static string? FindFault(RuntimeConfig agreed, RuntimeConfig own)
         => RuntimeConfigCheck.FindFault(agreed, SimulationAssets.All)
             ?? (agreed.CurrentGameMode != own.CurrentGameMode ? "CurrentGameMode: the room has another" : null)

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// For developers: prints the checksum of the game over's tick, which must be the same on both machines.
+/// <summary>For developers: prints the checksum of the game over's tick, which must be the same on both machines.</summary>
 public sealed class FinalChecksumObserver : IDisposable
 {
     public void Initialize() => SimRunner.Events.Subscribe<EventGameOver>(this, Print);

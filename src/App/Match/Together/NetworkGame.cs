@@ -6,8 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
+/// <summary>
 /// The current game of a match with a second player. It owns the room service's client and the session; its mode, map and seed
 /// come from the room, for the room's creator too.
+/// </summary>
 public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
 {
     [Inject] private readonly ModulesAdditionalDataConfig modulesAdditionalDataConfig = null!;
@@ -19,20 +21,20 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
 
     public event Action<SessionStatus>? OnSessionStatusChanged;
 
-    /// All connection tries use the same client.
+    /// <summary>All connection tries use the same client.</summary>
     public RoomClient Client { get; } = new();
 
-    /// The line to the room's match server; null until a room is joined.
+    /// <summary>The line to the room's match server; null until a room is joined.</summary>
     public RoomExchange? Exchange { get; private set; }
     public bool IsReconnecting { get; private set; }
     public bool IsMaster => Client.IsMaster;
     public bool IsRoomOpen => currentRoomSession?.IsRoomOpen ?? true;
     public bool WasInRoom => currentRoomSession is { WasInRoom: true };
 
-    /// True for a guest, who learns only from the host's configuration whether the match has world perks.
+    /// <summary>True for a guest, who learns only from the host's configuration whether the match has world perks.</summary>
     public override bool WorldPerksEnabled => startOptions.Friend is not null || base.WorldPerksEnabled;
 
-    /// Why the current session has failed, as far as is known.
+    /// <summary>Why the current session has failed, as far as is known.</summary>
     public Parting Parting => refusal
         ?? (Client.DisconnectCause is { } cause ? Parting.Of(cause, Client.DisconnectReason, startOptions.Friend, WasInRoom) : null)
         ?? (Exchange?.Refusal is { } fault ? Parting.Unplayable(fault) : null)
@@ -59,7 +61,7 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
         currentRoomSession?.CreateRoom(properties);
     }
 
-    /// Takes mode and recipe from the room. False, with the session failed, if they cannot be played.
+    /// <summary>Takes mode and recipe from the room. False, with the session failed, if they cannot be played.</summary>
     public bool ReadDataFromRoom()
     {
         if (Client.Room is not { } room)
@@ -76,14 +78,14 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
         return true;
     }
 
-    /// Ends the current session with an error.
+    /// <summary>Ends the current session with an error.</summary>
     public void Refuse(Parting why)
     {
         refusal = why;
         currentRoomSession?.ChangeSessionStatus(SessionStatus.Error_RoomService);
     }
 
-    /// Replaces a retry that is pending. The delay is in seconds.
+    /// <summary>Replaces a retry that is pending. The delay is in seconds.</summary>
     public void MakeOneMoreConnectionTry(Action retryAction, float delay)
     {
         CancelConnectionTry();
@@ -106,13 +108,13 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
 
     public void CloseRoom() => currentRoomSession?.MasterClientLogic?.CloseRoom();
 
-    /// The surroundings of the host's world, so that both players see the same first module.
+    /// <summary>The surroundings of the host's world, so that both players see the same first module.</summary>
     public override Surroundings World => Client.Room is { } room && room.Properties.TryGet<int>(RoomKeys.WORLD, out var world)
         && Enum.IsDefined((Surroundings)world) ? (Surroundings)world : default;
 
     public override int GetSeed() => currentRoomSession?.GetSeed() ?? 0;
 
-    /// Also stops the room service, if this program runs it: nothing leads into a second shared match.
+    /// <summary>Also stops the room service, if this program runs it: nothing leads into a second shared match.</summary>
     public override void Destroy()
     {
         if (IsRoomOpen)
@@ -125,7 +127,7 @@ public sealed class NetworkGame(GameSetup gameSetup) : Game(gameSetup)
         Show.Current.RunsMinimized = false;
     }
 
-    /// Runs in the step that advances the match and ahead of it, so that a turn is played in the frame in which it arrives.
+    /// <summary>Runs just before the match advances, so that a turn is played in the frame in which it arrives.</summary>
     private void Service() => currentRoomSession?.Service();
 
     private void HandleStatus(SessionStatus status)

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// The room service that a hosting program runs, from its start until it leaves the shared match.
+/// <summary>The room service that a hosting program runs, from its start until it leaves the shared match.</summary>
 public sealed class RoomHost : IDisposable
 {
     private readonly Place place = PerShow<Place>.Current;
@@ -19,16 +19,16 @@ public sealed class RoomHost : IDisposable
         Log = new MatchRun.MatchLog(),
     });
 
-    /// The version that host and guest compare. It includes a hash of the simulation's code, since unequal simulations would diverge.
+    /// <summary>Compared by host and guest. It includes a hash of the simulation's code, since unequal simulations would diverge.</summary>
     public static string AppVersion => $"{Show.Device.Version}-{MatchCode.Hash}";
 
-    /// Null while this program does not listen.
+    /// <summary>Null while this program does not listen.</summary>
     public static RoomHost? Current => PerShow<Place>.Current.Host;
 
     public RoomServer Server { get; }
     public int Port => Server.Port;
 
-    /// Starts to listen if the options ask for it; null if they do not. Throws a PortTakenException.
+    /// <summary>Starts to listen if the options ask for it; null if they do not. Throws a PortTakenException.</summary>
     public static RoomHost? Open(StartOptions options)
     {
         if (options.HostPort is not { } port || Current is not null)

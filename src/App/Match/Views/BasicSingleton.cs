@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// A behaviour with one instance per match, reachable through a static property.
+/// <summary>A behaviour with one instance per match, reachable through a static property.</summary>
 public abstract class BasicSingleton<T> : GameBehaviour where T : BasicSingleton<T>, new()
 {
-    /// Does not create the instance.
+    /// <summary>Does not create the instance.</summary>
     public static bool Exist => Find() is not null;
 
-    /// Created on first use.
+    /// <summary>Created on first use.</summary>
     public static T Instance => Find() ?? Create();
 
     private static T? Find()

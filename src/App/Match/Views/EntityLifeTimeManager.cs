@@ -4,16 +4,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Drives the life cycle of one entity's views: ready, final effect, destroyed. Only this class disposes of the view.
+/// <summary>Drives the life cycle of one entity's views: ready, final effect, destroyed. Only this class disposes of the view.</summary>
 public sealed class EntityLifeTimeManager : GameBehaviour
 {
     private bool waitForActivation;
     private bool isListening;
 
-    /// From now on views may read their entity and subscribe to its events.
+    /// <summary>From now on views may read their entity and subscribe to its events.</summary>
     public event Action? OnEntityReadyToInit;
 
-    /// The entity is destroyed with a final effect, which its views should play.
+    /// <summary>The entity is destroyed with a final effect, which its views should play.</summary>
     public event Action? OnControlledDestruction;
     public event Action? OnUnsubscribeFromSimulation;
     public event Action? OnEntityDestroy;
@@ -23,7 +23,7 @@ public sealed class EntityLifeTimeManager : GameBehaviour
     public bool DestroyHandled { get; private set; }
     public bool ReceivedEntityDestroy { get; private set; }
 
-    /// How long the view stays for its final effect, in seconds.
+    /// <summary>How long the view stays for its final effect, in seconds.</summary>
     public float ViewDestructionDelay { get; init; }
 
     public EntitySceneView EntityView => field ??= Object.Get<EntitySceneView>()!;
@@ -49,7 +49,7 @@ public sealed class EntityLifeTimeManager : GameBehaviour
         GameReady();
     }
 
-    /// If the scene is unloaded before the entity is destroyed, the views are notified here.
+    /// <summary>If the scene is unloaded before the entity is destroyed, the views are notified here.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
@@ -79,7 +79,7 @@ public sealed class EntityLifeTimeManager : GameBehaviour
         OnControlledDestruction?.Invoke();
     }
 
-    /// Events of the same tick are still delivered before the views unsubscribe.
+    /// <summary>Events of the same tick are still delivered before the views unsubscribe.</summary>
     private void HandleEntityDestroyed()
     {
         ReceivedEntityDestroy = true;

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Creates a view for every entity that has a look and moves all views to their entities, once per drawn frame, after the ticks.
+/// <summary>Once per drawn frame, after the ticks, creates views for new entities with a look and moves all to their entities.</summary>
 public abstract class EntityViewSync : Behaviour
 {
     private readonly Dictionary<EntityHandle, EntitySceneView> activeViews = [];
@@ -20,19 +20,21 @@ public abstract class EntityViewSync : Behaviour
         repair = new PredictionRepair(this);
     }
 
-    /// Builds the view that is registered for a record or template; null for entities without a look.
+    /// <summary>Builds the view that is registered for a record or template; null for entities without a look.</summary>
     public required Func<AssetId, EntitySceneView?> CreateView { get; init; }
 
     public IReadOnlyDictionary<EntityHandle, EntitySceneView> ActiveViews => activeViews;
 
-    /// Null before the first map is loaded.
+    /// <summary>Null before the first map is loaded.</summary>
     private SimulationMapData? MapData => field is { IsDestroyed: false } ? field : field = Show.Scenes.Find<SimulationMapData>();
 
-    /// Stops tracking the entity's view; the caller disposes of it.
+    /// <summary>Stops tracking the entity's view; the caller disposes of it.</summary>
     public void Release(EntityHandle entity) => activeViews.Remove(entity);
 
+    /// <summary>
     /// What a view and an entity must have in common to belong together; none for an entity that is gone or has no look. An enemy's
     /// config does not count, because it changes when the enemy comes from its pool as a champion.
+    /// </summary>
     internal static AssetId KindOf(Frame frame, EntityHandle entity)
     {
         if (!frame.TryGet<ViewAsset>(entity, out var look))
@@ -40,7 +42,7 @@ public abstract class EntityViewSync : Behaviour
         return frame.Has<Npc>(entity) ? look.Value.template : LookOf(frame, entity, look.Value.template);
     }
 
-    /// Ends the entity's view; the next update creates another.
+    /// <summary>Ends the entity's view; the next update creates another.</summary>
     internal void Rebuild(EntityHandle entity)
     {
         if (activeViews.Remove(entity, out var view) && !view.IsDestroyed)
@@ -89,7 +91,7 @@ public abstract class EntityViewSync : Behaviour
 
     protected virtual void OnCreated(EntitySceneView view) { }
 
-    /// The view of a map entity already exists in its module's scene.
+    /// <summary>The view of a map entity already exists in its module's scene.</summary>
     private EntitySceneView? FindOrCreate(SimGame game, EntityHandle entity, AssetId template)
     {
         if (!game.PredictedFrame.TryGet<MapEntity>(entity, out var place))
@@ -102,7 +104,7 @@ public abstract class EntityViewSync : Behaviour
         return game.VerifiedFrame.Number >= endTick + SimEvent.LongestShift ? MapData!.Replace(place.Value) : null;
     }
 
-    /// Heroes, enemies and projectiles share templates, so their config picks the look; for other entities the template does.
+    /// <summary>Heroes, enemies and projectiles share templates, so their config picks the look; for others, the template does.</summary>
     private static AssetId LookOf(Frame frame, EntityHandle entity, AssetId template)
     {
         if (frame.TryGet<Hero>(entity, out var hero))
@@ -122,8 +124,10 @@ public abstract class EntityViewSync : Behaviour
         OnCreated(view);
     }
 
+    /// <summary>
     /// Notifies the views whose entity is gone (all views if frame is null); they dispose of themselves later. A destroyed view of
     /// an unloaded module is dropped too, so that a reloaded scene can supply a new one.
+    /// </summary>
     private void ReportDestroyed(Frame? frame)
     {
         foreach (var (entity, view) in activeViews)
@@ -139,7 +143,7 @@ public abstract class EntityViewSync : Behaviour
         gone.Clear();
     }
 
-    /// Interpolates between the last two ticks. An entity at rest is placed exactly, and so is one that has teleported.
+    /// <summary>Interpolates between the last two ticks. An entity at rest is placed exactly, and so is one that has teleported.</summary>
     private static void Move(EntitySceneView view, SimTransform? before, in SimTransform now, float share)
     {
         var (root, last) = (view.Object, before ?? now);

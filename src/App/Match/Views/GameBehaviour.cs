@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Base of behaviours in a match's scene, which start work in GameReady. Overrides of OnStart and OnDestroyed must call the base.
+/// <summary>Base of a match's behaviours, which start work in GameReady. Overrides of OnStart and OnDestroyed must call the base.</summary>
 public abstract class GameBehaviour : Behaviour
 {
     private GameFlowSupervisor? gate;

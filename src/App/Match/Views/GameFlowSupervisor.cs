@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Raises OnGameReady once, when the simulation and GameplayAPI are available to the scene's behaviours.
+/// <summary>Raises OnGameReady once, when the simulation and GameplayAPI are available to the scene's behaviours.</summary>
 public sealed class GameFlowSupervisor : BasicSingleton<GameFlowSupervisor>
 {
     private bool isGameReady;

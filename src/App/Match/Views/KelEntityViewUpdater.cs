@@ -4,24 +4,26 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
+/// <summary>
 /// The EntityViewSync of the running match. It goes on while modules load: ModuleLoaderModel has already shifted the stage, and
 /// a map entity gets its view when its module is there.
+/// </summary>
 public sealed class KelEntityViewUpdater : EntityViewSync
 {
     private readonly List<EntitySceneView> newEntityViews = [];
 
-    /// Null without a match.
+    /// <summary>Null without a match.</summary>
     public static KelEntityViewUpdater? Instance
     {
         get => PerShow<Place>.Current.Instance is { IsDestroyed: false } updater ? updater : null;
         private set => PerShow<Place>.Current.Instance = value;
     }
 
-    /// Null for an entity without a view.
+    /// <summary>Null for an entity without a view.</summary>
     public static EntitySceneView? ViewOf(EntityHandle entity)
         => Instance?.ActiveViews.GetValueOrDefault(entity) is { IsDestroyed: false } view ? view : null;
 
-    /// A view placed in a module is only deactivated; its scene destroys it.
+    /// <summary>A view placed in a module is only deactivated; its scene destroys it.</summary>
     public static void DisposeView(EntitySceneView view)
     {
         if (view.IsDestroyed)
@@ -40,7 +42,7 @@ public sealed class KelEntityViewUpdater : EntityViewSync
 
     protected override void OnCreated(EntitySceneView view) => newEntityViews.Add(view);
 
-    /// Announces new views one frame after their creation, when they have woken and started.
+    /// <summary>Announces new views one frame after their creation, when they have woken and started.</summary>
     protected override void OnUpdate()
     {
         foreach (var view in newEntityViews)

@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// Hides an enemy while it waits in its pool.
+/// <summary>Hides an enemy while it waits in its pool.</summary>
 public sealed class PoolObjectView : SimulationView<PoolObjectComponent>
 {
     protected override void Initialize(PoolObjectComponent pooled) => Object.Active = pooled.IsActive;

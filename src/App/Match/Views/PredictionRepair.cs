@@ -3,11 +3,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
+/// <summary>
 /// Takes back what views still show of a predicted event that did not happen. Most events leave nothing behind, and those that steer
 /// the course of the match are never predicted.
+/// </summary>
 internal sealed class PredictionRepair(EntityViewSync sync)
 {
-    /// Events whose effect on a view cannot be undone. The view is built anew from the frame.
+    /// <summary>Events whose effect on a view cannot be undone. The view is built anew from the frame.</summary>
     private static readonly HashSet<Type> irreversible =
     [
         typeof(EventControlledDestruction), typeof(EventCollected), typeof(EventEntityTakenFromPool), typeof(EventKamikazeExplode),
@@ -17,8 +19,10 @@ internal sealed class PredictionRepair(EntityViewSync sync)
     private readonly ShownValues values = new();
     private readonly ShownWarnings warnings = new();
 
-    /// The modifiers that the views have been told are active, and since which tick the frame has disagreed about one.
+    /// <summary>The modifiers that the views have been told are active.</summary>
     private readonly HashSet<(EntityHandle Entity, ModifierType Type)> shownModifiers = [];
+
+    /// <summary>The tick since which the frame has disagreed with `shownModifiers` about a modifier.</summary>
     private readonly Dictionary<(EntityHandle Entity, ModifierType Type), int> wrongSince = [];
 
     public void Subscribe()
@@ -30,7 +34,7 @@ internal sealed class PredictionRepair(EntityViewSync sync)
         SimRunner.Events.Subscribe<EventModifierDeactivated>(sync, modifier => shownModifiers.Remove((modifier.objectRef, modifier.type)));
     }
 
-    /// A new view reads its entity's values and modifiers from the frame, but knows of no warning.
+    /// <summary>A new view reads its entity's values and modifiers from the frame, but knows of no warning.</summary>
     public void NoteNewView(Frame frame, EntityHandle entity)
     {
         values.NoteEnemy(frame, entity);
@@ -41,7 +45,7 @@ internal sealed class PredictionRepair(EntityViewSync sync)
             _ = entry.Value.active ? shownModifiers.Add((entity, entry.Key)) : shownModifiers.Remove((entity, entry.Key));
     }
 
-    /// Called after the views have been brought up to the frame.
+    /// <summary>Called after the views have been brought up to the frame.</summary>
     public void Compare(Frame frame)
     {
         CompareModifiers(frame);
@@ -49,7 +53,7 @@ internal sealed class PredictionRepair(EntityViewSync sync)
         warnings.Compare(frame);
     }
 
-    /// Modifiers come and go too quickly for their events to be undone one by one, so the outcome is compared with the frame.
+    /// <summary>Modifiers change too quickly for their events to be undone one by one, so the outcome is compared with the frame.</summary>
     private void CompareModifiers(Frame frame)
     {
         foreach (var shown in shownModifiers)
@@ -70,7 +74,7 @@ internal sealed class PredictionRepair(EntityViewSync sync)
         }
     }
 
-    /// True when the difference has lasted too long to be an event that a rollback has only moved.
+    /// <summary>True when the difference has lasted too long to be an event that a rollback has only moved.</summary>
     private bool IsOverdue(Frame frame, (EntityHandle, ModifierType) key, bool isWrong)
     {
         if (isWrong && (wrongSince.TryAdd(key, frame.Number) || frame.Number - wrongSince[key] <= SimEvent.LongestShift))

@@ -4,24 +4,26 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
+/// <summary>
 /// Keeps the views with their entities through a rollback, before the replay's events are delivered. A replay creates the entities of
 /// the predicted ticks anew. If the partner has shot meanwhile, they get other handles, and their old ones name other entities.
+/// </summary>
 internal sealed class RollbackFollower(Dictionary<EntityHandle, EntitySceneView> views)
 {
-    /// In units: an entity this near to its old place is the same one; within the reach, one of its kind is taken for it.
+    /// <summary>In units. An entity this near its old place is the same one; within `Reach`, one of its kind is taken for it.</summary>
     private const float Unmoved = 0.05f, Reach = 2.5f;
 
-    /// A view whose entity has to be looked for, and what it showed.
+    /// <summary>A view whose entity has to be looked for, and what it showed.</summary>
     private readonly record struct Stray(EntitySceneView View, SimTransform Shown);
 
     private readonly List<Stray> strays = [];
     private readonly List<EntitySceneView> lost = [];
     private readonly List<(EntityHandle From, EntityHandle To)> moves = [];
 
-    /// The last loaded module of the map on which the views stand.
+    /// <summary>The last loaded module of the map on which the views stand.</summary>
     private DynamicMapModuleData anchor;
 
-    /// Called whenever the views have been brought up to the frame.
+    /// <summary>Called whenever the views have been brought up to the frame.</summary>
     public void NoteMap(Frame frame) => anchor = frame.JexResolveList(frame.Global.DynamicMapData.modules)[^1];
 
     public void Follow(GameCorrected corrected)
@@ -50,7 +52,9 @@ internal sealed class RollbackFollower(Dictionary<EntityHandle, EntitySceneView>
         moves.Clear();
     }
 
+    /// <summary>
     /// The views of characters and map entities are never strays: they are older than any predicted tick, or their HUD keeps their handle.
+    /// </summary>
     private void Sort(Frame frame, EntitySceneView view, SimTransform? shown)
     {
         var entity = view.EntityRef;
@@ -94,7 +98,7 @@ internal sealed class RollbackFollower(Dictionary<EntityHandle, EntitySceneView>
         Smooth(stray.View, stray.Shown, frame.Get<SimTransform>(nearest));
     }
 
-    /// If the handle is free, the replay has destroyed the entity, and the view stays for the events of its end.
+    /// <summary>If the handle is free, the replay has destroyed the entity, and the view stays for the events of its end.</summary>
     private void EndLost(Frame frame, EntitySceneView view)
     {
         if (frame.Exists(view.EntityRef))

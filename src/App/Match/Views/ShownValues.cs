@@ -3,14 +3,16 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
+/// <summary>
 /// The values that views learn from an event and then keep. A rollback can change one without an event, so each is compared with the
 /// frame, and the event is made up with the true value.
+/// </summary>
 internal sealed class ShownValues
 {
-    /// What the views were told, and the last tick in which the frame agreed.
+    /// <summary>What the views were told, and the last tick in which the frame agreed.</summary>
     private readonly record struct Told(Fixed Value, int TrueAt);
 
-    /// What is drawn by chance when an enemy comes from its pool.
+    /// <summary>What is drawn by chance when an enemy comes from its pool.</summary>
     private readonly record struct Life(int Level, bool IsChampion, ModifierType Element);
 
     private readonly Dictionary<EntityHandle, Told> energies = [], shields = [];
@@ -71,7 +73,7 @@ internal sealed class ShownValues
             SimulationEventDispatcher.Tell(new EventUpdateStackingShield { objectRef = hero, damageReduction = shield });
     }
 
-    /// True, once, when the difference has lasted too long to be a change that a rollback has only moved.
+    /// <summary>True, once, when the difference has lasted too long to be a change that a rollback has only moved.</summary>
     private static bool IsStale(Dictionary<EntityHandle, Told> shown, Frame frame, EntityHandle hero, Fixed value)
     {
         if (!shown.TryGetValue(hero, out var told) || (told.Value != value && frame.Number - told.TrueAt <= SimEvent.LongestShift))

@@ -3,17 +3,19 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
+/// <summary>
 /// Keeps the enemies' attack warnings true under rollback: a false one is cancelled, and one that a false stun or death has ended
 /// is shown again for the time it has left.
+/// </summary>
 internal sealed class ShownWarnings
 {
-    /// The states of the behaviour graphs between a warning and its blow.
+    /// <summary>The states of the behaviour graphs between a warning and its blow.</summary>
     private const string Threaten = "Threaten", Swing = "Swing";
 
-    /// In ticks. A new view listens to events only from its next drawn frame on.
+    /// <summary>In ticks. A new view listens to events only from its next drawn frame on.</summary>
     private const int ViewStartup = 2;
 
-    /// By enemy: the tick in which its latest warning ends, and the tick from which that warning is to be shown again.
+    /// <summary>By enemy: the tick in which its latest warning ends, and the tick from which that warning is to be shown again.</summary>
     private readonly Dictionary<EntityHandle, int> ends = [], due = [];
 
     public void Subscribe(object listener) => SimRunner.Events.Subscribe<EventNpcAttackWarning>(listener, warning =>
@@ -22,7 +24,7 @@ internal sealed class ShownWarnings
         due.Remove(warning.objectRef);
     });
 
-    /// Does nothing if the enemy has begun another attack meanwhile. To a frog's views, the end of an attack is its landing.
+    /// <summary>Does nothing if the enemy has since begun another attack. To a frog's views, the end of an attack is its landing.</summary>
     public static void Cancel(Frame frame, EntityHandle enemy)
     {
         if (IsWarning(frame, enemy))

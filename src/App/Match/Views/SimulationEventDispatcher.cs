@@ -4,15 +4,17 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
+/// <summary>
 /// Delivers the events about an entity to that entity's listeners only:
-///     SimulationEventDispatcher.AddListener(entity, (EventObjectHit hit) => Flash());
+/// <code>SimulationEventDispatcher.AddListener(entity, (EventObjectHit hit) => Flash());</code>
+/// </summary>
 public sealed class SimulationEventDispatcher
 {
     private readonly Dictionary<Type, ISubscriber> handlersByType = [];
 
     private SimulationEventDispatcher() => SimRunner.Callbacks.Subscribe<GameDestroyed>(this, _ => Forget());
 
-    /// True from the first listener of a match until that match ends.
+    /// <summary>True from the first listener of a match until that match ends.</summary>
     public static bool Initialized => Current is not null;
 
     private static SimulationEventDispatcher? Current
@@ -21,7 +23,7 @@ public sealed class SimulationEventDispatcher
         set => PerShow<Place>.Current.Dispatcher = value;
     }
 
-    /// The listeners of one entity are called in the order of adding.
+    /// <summary>The listeners of one entity are called in the order of adding.</summary>
     public static void AddListener<T>(EntityHandle entity, Action<T> callback) where T : EventDispatchable
     {
         var handlers = (Current ??= new SimulationEventDispatcher()).handlersByType;
@@ -36,11 +38,11 @@ public sealed class SimulationEventDispatcher
             handler.RemoveCallback(entity, callback);
     }
 
-    /// Delivers an event that the simulation has not raised, to the listeners of its entity only.
+    /// <summary>Delivers an event that the simulation has not raised, to the listeners of its entity only.</summary>
     internal static void Tell<T>(T made) where T : EventDispatchable
         => (Current?.handlersByType.GetValueOrDefault(typeof(T)) as EventHandler<T>)?.HandleEvent(made);
 
-    /// A rollback has given these entities other handles. All move at once, because two may have swapped theirs.
+    /// <summary>A rollback has given these entities other handles. All move at once, because two may have swapped theirs.</summary>
     internal static void MoveListeners(List<(EntityHandle From, EntityHandle To)> moves)
     {
         if (moves.Count == 0 || Current is null)
@@ -49,7 +51,7 @@ public sealed class SimulationEventDispatcher
             handler.Move(moves);
     }
 
-    /// Drops all listeners: the next match reuses the same entity handles.
+    /// <summary>Drops all listeners: the next match reuses the same entity handles.</summary>
     private void Forget()
     {
         SimRunner.Callbacks.Unsubscribe(this);

@@ -4,13 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// A view that resets itself when its entity is taken from the pool again.
+/// <summary>A view that resets itself when its entity is taken from the pool again.</summary>
 public interface IPoolObjectView
 {
     void ResetView();
 }
 
-/// Base of views of one component. A view reads the match and never writes to it. Overrides of OnWake must call the base.
+/// <summary>Base of views of one component. A view only reads the match. Overrides of OnWake must call the base.</summary>
 public abstract class SimulationView<T> : GameBehaviour where T : unmanaged, IComponent
 {
     private readonly List<Action> endsOfListening = [];
@@ -36,12 +36,12 @@ public abstract class SimulationView<T> : GameBehaviour where T : unmanaged, ICo
         lifeTimeManager.OnViewDestroy += OnViewDestroy;
     }
 
-    /// Called once, with the component's current value.
+    /// <summary>Called once, with the component's current value.</summary>
     protected abstract void Initialize(T component);
 
     protected virtual void SubscribeSimulationListeners() { }
 
-    /// Removes the listeners added with Listen.
+    /// <summary>Removes the listeners added with Listen.</summary>
     protected virtual void UnsubscribeSimulationListeners()
     {
         foreach (var end in endsOfListening)
@@ -49,14 +49,14 @@ public abstract class SimulationView<T> : GameBehaviour where T : unmanaged, ICo
         endsOfListening.Clear();
     }
 
-    /// Subscribes to an event about this view's entity until the view ends.
+    /// <summary>Subscribes to an event about this view's entity until the view ends.</summary>
     protected void Listen<TEvent>(Action<TEvent> callback) where TEvent : EventDispatchable
     {
         SimulationEventDispatcher.AddListener(EntityRef, callback);
         endsOfListening.Add(() => SimulationEventDispatcher.RemoveListener(EntityRef, callback));
     }
 
-    /// Called when the entity is destroyed with a final effect.
+    /// <summary>Called when the entity is destroyed with a final effect.</summary>
     protected virtual void HandleControlledDestruction() { }
 
     protected virtual void OnViewDestroy()

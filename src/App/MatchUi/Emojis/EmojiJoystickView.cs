@@ -7,16 +7,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The emoji button. A tap sends the current emoji; a drag to the left chooses another from the wheel, and the release sends it.
+/// <summary>The emoji button. A tap sends the current emoji; a drag to the left chooses another, and the release sends it.</summary>
 public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, Rect wheel, EmojiObjectView[] emojisToSelect)
     : JexJoystick(parts)
 {
     private const int SlotCount = 3, NoSlot = -1;
 
-    /// The slots follow each other counter-clockwise from straight up, this many degrees each.
+    /// <summary>The slots follow each other counter-clockwise from straight up, this many degrees each.</summary>
     private const float SlotAngle = 60;
 
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     private const float Size = 88, SlotDistance = 130, RingWidth = 28;
 
     [Inject] private readonly EmojiViewConfig emojiViewConfig = null!;
@@ -49,7 +49,7 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
         return place.Object.Add(view);
     }
 
-    /// From the button to the middle of a slot.
+    /// <summary>From the button to the middle of a slot.</summary>
     public static Vector2 DirectionOf(int index)
     {
         var (sine, cosine) = MathF.SinCos(Angles.Radians((index + 0.5f) * SlotAngle));
@@ -71,7 +71,7 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
             emojisToSelect[i].Init(emojiViewConfig.EmojiList[i]);
     }
 
-    /// None for an index that names no slot.
+    /// <summary>None for an index that names no slot.</summary>
     public EmojiId GetEmojiIdFromIndex(int index) => emojisToSelect.ElementAtOrDefault(index)?.EmojiId ?? EmojiId.None;
 
     protected override void OnEnabled()
@@ -98,7 +98,7 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
         wheel.Object.TweenScale(1, 0.14f).Ease(Eases.OutBack).Unscaled();
     }
 
-    /// Every direction to the right gives a negative index.
+    /// <summary>Every direction to the right gives a negative index.</summary>
     private void Choose(Vector2 direction, bool isCancelled)
         => SetActiveIndex((int)MathF.Floor(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Y)) / -SlotAngle));
 
@@ -121,7 +121,7 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
             OnShowEmoji?.Invoke(CurrentEmoji);
     }
 
-    /// Makes the chosen slot's emoji the current one. False after a drag that ends beside the slots.
+    /// <summary>Makes the chosen slot's emoji the current one. False after a drag that ends beside the slots.</summary>
     private bool CanSendEmoji()
     {
         if (currentIndex == NoSlot)
@@ -137,7 +137,7 @@ public sealed class EmojiJoystickView(JoystickParts parts, SkillButton button, R
     }
 }
 
-/// Sends the chosen emoji into the match, from where it comes back as an event for every player.
+/// <summary>Sends the chosen emoji into the match, from where it comes back as an event for every player.</summary>
 public sealed class EmojiJoystickMediator : KelMediator<EmojiJoystickView>
 {
     public override void OnRegister()

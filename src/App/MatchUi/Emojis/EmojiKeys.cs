@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Works the emoji button from keys and gamepad: one key taps it, and one for each slot drags there. The release sends.
+/// <summary>Works the emoji button from keys and gamepad: one key taps it, and one for each slot drags there. The release sends.</summary>
 public sealed class EmojiKeys(EmojiJoystickView joystick) : Behaviour
 {
     private static readonly (Key Key, int? Slot)[] Bindings =
@@ -16,7 +16,7 @@ public sealed class EmojiKeys(EmojiJoystickView joystick) : Behaviour
     private readonly SteeredTouch touch = new();
     private Key held;
 
-    /// Whether a blessing was being chosen in the last frame: the press that takes one closes the window before this behaviour hears it.
+    /// <summary>Whether a blessing was being chosen in the last frame. The press that takes one has already closed the window.</summary>
     private bool wereKeysTaken;
 
     protected override void OnEnabled() => Show.Pointers.Steering += Steer;
@@ -27,7 +27,7 @@ public sealed class EmojiKeys(EmojiJoystickView joystick) : Behaviour
         touch.Release();
     }
 
-    /// Only a fresh press counts, and none while digits and the cross choose a blessing.
+    /// <summary>Only a fresh press counts, and none while the digits and the D-pad choose a blessing.</summary>
     private void Steer()
     {
         var devices = Show.Devices;
@@ -44,7 +44,7 @@ public sealed class EmojiKeys(EmojiJoystickView joystick) : Behaviour
         ShowSigns(devices.PlaysWithPad);
     }
 
-    /// On a gamepad the slots lie where the cross points, and need no signs.
+    /// <summary>On a gamepad the slots lie in the directions of the D-pad, and need no signs.</summary>
     private void ShowSigns(bool isPad)
     {
         var sign = joystick.Button.KeySign;

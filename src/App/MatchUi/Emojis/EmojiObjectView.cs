@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// One slot of the emoji wheel.
+/// <summary>One slot of the emoji wheel.</summary>
 public sealed class EmojiObjectView(Panel background, Picture icon, KeySign keySign) : Behaviour
 {
     private const float Size = 92, Duration = 0.08f, DimAlpha = 0.75f, HighlightScale = 1.1f;

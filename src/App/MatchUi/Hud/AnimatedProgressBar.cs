@@ -2,15 +2,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// A two-layer progress bar, also used outside matches. A loss stays visible for a moment and then drains; a gain shows at once in
 /// the transition layer, and the main bar follows.
+/// </summary>
 public sealed class AnimatedProgressBar : Behaviour
 {
     private Sequence? sequence;
 
     public required Slider MainSlider { get; init; }
 
-    /// Drawn below the main slider; visible only during a change.
+    /// <summary>Drawn below the main slider; visible only during a change.</summary>
     public required Slider TransitionSlider { get; init; }
     public Color RemoveTransitionColor { get; init; } = new(1, 0.92156863f, 0.015686275f);
     public Color AddTransitionColor { get; init; } = Color.White;
@@ -20,7 +22,7 @@ public sealed class AnimatedProgressBar : Behaviour
     public float TransitionDuration { get; init; } = 0.3f;
     public Ease TransitionEase { get; init; } = Eases.OutCubic;
 
-    /// The smallest share shown, so that a tiny value is still visible.
+    /// <summary>The smallest share shown, so that a tiny value is still visible.</summary>
     public float MinValue { get; init; } = 0.06f;
 
     public event Action? AddCompleted;
@@ -50,7 +52,7 @@ public sealed class AnimatedProgressBar : Behaviour
 
     protected override void OnWake() => TransitionSlider.Object.Active = false;
 
-    /// A running animation is completed first, including its callback.
+    /// <summary>A running animation is completed first, including its callback.</summary>
     private void Animate(float target, Color color, Slider first, Slider second, Action finish)
     {
         TransitionImage.Color = color;

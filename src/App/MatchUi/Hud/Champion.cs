@@ -4,17 +4,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The mark of a champion: the element of its attacks, or its armour.
+/// <summary>The mark of a champion: the element of its attacks, or its armour.</summary>
 public sealed class ChampionView : HudElementView
 {
     public required Picture ChampionIcon { get; init; }
 
     public void SetChampion(bool isChampion) => ChampionIcon.Enabled = isChampion;
 
-    /// Shows the crown of a champion without an element or armour.
+    /// <summary>Shows the crown of a champion without an element or armour.</summary>
     public void ResetSign() => ShowSign(Icons.Crown, Palette.Gold);
 
-    /// A modifier without a champion sign leaves the icon unchanged.
+    /// <summary>A modifier without a champion sign leaves the icon unchanged.</summary>
     public void SetModifier(ModifierType type)
     {
         foreach (var sign in ModifierSign.OfChampions)

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Reads health, armour and corruption from the frame; the view animates what has changed. Events say when the bar comes and goes.
+/// <summary>Reads health, armour and corruption from the frame for the view to animate. Events say when the bar comes and goes.</summary>
 public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
 {
     private ShownHealth health;
@@ -49,7 +49,7 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
             frame.TryGet<CorruptionElemental>(EntityRef, out var corruption) ? corruption.Value.healthThreshold.ToStage() : 0);
     }
 
-    /// Hides a dead enemy's bar, which would clutter a crowd. A dead hero keeps the bar, since a revive is possible.
+    /// <summary>Hides a dead enemy's bar, which would clutter a crowd. A dead hero keeps the bar, since a revive is possible.</summary>
     private void LeaveTheFallen(EventLivingObjectDied death)
     {
         if (KelSimulation.Frame?.Has<Npc>(EntityRef) == true)
@@ -62,11 +62,11 @@ public sealed class HealthBarMediator : HudElementMediator<HealthBarView>
             Switch(on);
     }
 
-    /// The bar returns after the arrival effect.
+    /// <summary>The bar returns after the arrival effect.</summary>
     private void ShowAfterTeleport(EventMovingObjectFinishTeleport teleport)
         => Show.Tweens.After(teleport.delay.ToStage(), () => Switch(true));
 
-    /// The bar of a dead enemy stays off, also if it fell while it arrived.
+    /// <summary>The bar of a dead enemy stays off, also if it fell while it arrived.</summary>
     private void Switch(bool on)
     {
         if (view.IsDestroyed)

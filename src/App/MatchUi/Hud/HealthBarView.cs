@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Shows health, armour and the share that corruption would take. An empty bar is hidden.
+/// <summary>Shows health, armour and the share that corruption would take. An empty bar is hidden.</summary>
 public sealed class HealthBarView : HudElementView
 {
     private static readonly Color healed = new(0.5f, 1, 0.5f), hurt = new(1, 0.5f, 0.5f), armored = new(0.5f, 0.5f, 1);
@@ -13,16 +13,16 @@ public sealed class HealthBarView : HudElementView
     public AnimatedProgressBar? ArmorBar { get; init; }
     public AnimatedProgressBar? CorruptionBar { get; init; }
 
-    /// Shows the sum of health and armour.
+    /// <summary>Shows the sum of health and armour.</summary>
     public Label? OverallLabel { get; init; }
 
-    /// The time of the last loss, in seconds of the show's clock.
+    /// <summary>The time of the last loss, in seconds of the show's clock.</summary>
     public double HurtAt { get; private set; }
 
-    /// Whether health or armour is less than full.
+    /// <summary>Whether health or armour is less than full, or the character is corrupted.</summary>
     public bool IsHurt => IsPart(HealthBar, cachedHealthValue) || IsPart(ArmorBar, cachedArmorValue) || cachedCorruption > 0;
 
-    /// Also the maximum of corruption, which is a share of health.
+    /// <summary>Also the maximum of corruption, which is a share of health.</summary>
     public void SetMaxHealth(float value)
     {
         SetMax(HealthBar, value, cachedHealthValue);
@@ -95,7 +95,7 @@ public sealed class HealthBarView : HudElementView
         Refresh(bar);
     }
 
-    /// The shown value has not changed, so the bar takes its new share without an animation.
+    /// <summary>The shown value has not changed, so the bar takes its new share without an animation.</summary>
     private static void SetMax(AnimatedProgressBar? bar, float value, float shown)
     {
         if (bar is null || bar.Max == value)

@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A part of a HUD as one caption, so that it stays clear of all other captions. It moves and fades the rectangle of its own object.
+/// <summary>A part of a HUD as one caption, so that it stays clear of the others. It moves and fades its own object's rectangle.</summary>
 public abstract class HudCaption : Caption
 {
     private Vector2 home;
 
-    /// The rectangles that the caption covers. An inactive one does not count.
+    /// <summary>The rectangles that the caption covers. An inactive one does not count.</summary>
     public required Rect[] Parts { get; init; }
 
     private HudView Hud => field ??= Object.GetAbove<HudView>()!;
@@ -37,7 +37,7 @@ public abstract class HudCaption : Caption
         Group.Alpha = strength;
     }
 
-    /// The part of the figure above `share` of its height, this wide to either side; in canvas units.
+    /// <summary>The figure's area above `share` of its height, extended by `halfWidth` to either side; in canvas units.</summary>
     protected Area Figure(float share, float halfWidth)
     {
         if (Hud.Body is not var (feet, head))
@@ -47,14 +47,14 @@ public abstract class HudCaption : Caption
     }
 }
 
-/// A message over a hero.
+/// <summary>A message over a hero.</summary>
 public sealed class PopUpCaption(bool isOwn) : HudCaption
 {
     protected internal override CaptionRank Rank => isOwn ? CaptionRank.OwnHero : CaptionRank.Companion;
     protected internal override Area Reach => new(new(-120, -80), new(120, 80));
 }
 
-/// The own hero's bars never move nor fade; a companion's do.
+/// <summary>The own hero's bars never move nor fade; a companion's do.</summary>
 public sealed class HeroCaption(bool isOwn) : HudCaption
 {
     protected internal override CaptionRank Rank => isOwn ? CaptionRank.OwnHero : CaptionRank.Companion;
@@ -62,10 +62,10 @@ public sealed class HeroCaption(bool isOwn) : HudCaption
     protected internal override Area Body => isOwn ? Figure(0, 50) : Figure(0.5f, 30);
 }
 
-/// An enemy's or a helper's bar. It shows only on champions, on the local hero's target, and on those that are hurt or suffer an effect.
+/// <summary>An enemy's or helper's bar, shown only if it is a champion, the local hero's target, hurt, or under an effect.</summary>
 public sealed class NpcCaption(HealthBarView bar, ChampionView champion, LevelLabelView badge, Rect[] signs, bool isHelper) : HudCaption
 {
-    /// Seconds for which a bar that is shown keeps its place against one that was hit later.
+    /// <summary>Seconds for which a bar that is shown keeps its place against one that was hit later.</summary>
     private const double Stays = 1;
 
     protected internal override CaptionRank Rank => IsChampion ? CaptionRank.Champion : isHelper ? CaptionRank.Helper : CaptionRank.Enemy;

@@ -5,8 +5,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// Base of HUD mediators: initialises once the entity is known and listens until the HUD is removed. Overrides of OnRemove must
 /// call the base.
+/// </summary>
 public abstract class HudElementMediator<T> : KelMediator<T> where T : HudElementView
 {
     private Action? stopListening;
@@ -16,7 +18,7 @@ public abstract class HudElementMediator<T> : KelMediator<T> where T : HudElemen
     public override void OnRegister() => view.EntityRefProxy.GetValue(_ => Initialize());
     public override void OnRemove() => stopListening?.Invoke();
 
-    /// Called once, when the entity is known.
+    /// <summary>Called once, when the entity is known.</summary>
     protected abstract void Initialize();
 
     protected void Listen<TEvent>(Action<TEvent> callback) where TEvent : EventDispatchable

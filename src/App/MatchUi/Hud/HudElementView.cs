@@ -3,7 +3,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A part of a HUD; it takes its entity from the HudView above it. Overrides of OnWake must call the base.
+/// <summary>A part of a HUD; it takes its entity from the HudView above it. Overrides of OnWake must call the base.</summary>
 public abstract class HudElementView : KelView
 {
     public LazyProxy<EntityHandle> EntityRefProxy { get; } = new();

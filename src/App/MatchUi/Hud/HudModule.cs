@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Binds the bars, names and icons shown over characters.
+/// <summary>Binds the bars, names and icons shown over characters.</summary>
 public sealed class HudModule : ContextModule
 {
     public override void BindActors()

@@ -3,5 +3,5 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A pop-up was shown over the entity; its other pop-ups hide.
+/// <summary>A pop-up was shown over the entity; its other pop-ups hide.</summary>
 public sealed class HeroPopUpViewShowedSignal : KelSignal<EntityHandle, HeroPopUpView>;

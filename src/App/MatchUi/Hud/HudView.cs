@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The HUD that floats over one character and is destroyed with its view.
+/// <summary>The HUD that floats over one character and is destroyed with its view.</summary>
 public class HudView : KelView
 {
     private readonly SceneObject container;
@@ -15,17 +15,17 @@ public class HudView : KelView
     private CameraView? camera;
     private Rect interfaceRect = null!;
 
-    /// All visible parts must be children of the container.
+    /// <summary>All visible parts must be children of the container.</summary>
     public HudView(SceneObject container) => this.container = container;
 
     public LazyProxy<EntityHandle> EntityRefProxy { get; } = new();
 
-    /// Where the character's feet and the top of its head are seen, in screen pixels.
+    /// <summary>Where the character's feet and the top of its head are seen, in screen pixels.</summary>
     public (Vector2 Feet, Vector2 Head)? Body => camera is { IsDestroyed: false } && target is { IsDestroyed: false, Parent: { } figure }
         ? (camera.ToScreen(figure.Position), camera.ToScreen(target.Position))
         : null;
 
-    /// Binds the HUD to a character; its elements initialise in this call.
+    /// <summary>Binds the HUD to a character; its elements initialise in this call.</summary>
     public void Initialize(EntitySceneView sceneView)
     {
         camera = GameplayAPI.MainCamera;
@@ -36,7 +36,7 @@ public class HudView : KelView
         Follow();
     }
 
-    /// The character has moved while the HUD was culled.
+    /// <summary>The character has moved while the HUD was culled.</summary>
     protected override void OnEnabled()
     {
         container.Active = true;

@@ -19,7 +19,7 @@ public sealed class NpcLevelLabelView : LevelLabelView
 {
     private const float GrowthPerSecond = 10;
 
-    /// Lets the badge grow to its full size or shrink away, by one frame's step.
+    /// <summary>Lets the badge grow to its full size or shrink away, by one frame's step.</summary>
     public void Emphasise(bool isShown)
     {
         var size = Object.LocalScale.X.Fade(isShown, GrowthPerSecond * Show.Clock.UnscaledDelta);
@@ -28,7 +28,7 @@ public sealed class NpcLevelLabelView : LevelLabelView
     }
 }
 
-/// Shows a character's level; hidden while the character is dead.
+/// <summary>Shows a character's level; hidden while the character is dead.</summary>
 public abstract class LevelLabelMediator<T> : HudElementMediator<T> where T : LevelLabelView
 {
     protected override void Initialize()
@@ -37,10 +37,10 @@ public abstract class LevelLabelMediator<T> : HudElementMediator<T> where T : Le
         Fill();
     }
 
-    /// The kind of character, for log messages.
+    /// <summary>The kind of character, for log messages.</summary>
     protected abstract string Bearer { get; }
 
-    /// Null for an entity without a level.
+    /// <summary>Null for an entity without a level.</summary>
     protected abstract int? LevelOf(Frame frame);
 
     protected void Fill()
@@ -66,7 +66,7 @@ public sealed class HeroLevelLabelMediator : LevelLabelMediator<HeroLevelLabelVi
     protected override int? LevelOf(Frame frame) => frame.TryGet<Hero>(EntityRef, out var hero) ? hero.Value.heroLevel : null;
 }
 
-/// A room's enemies share their level, so only champions and the local hero's target wear the badge.
+/// <summary>A room's enemies share their level, so only champions and the local hero's target wear the badge.</summary>
 public sealed class NpcLevelLabelMediator : LevelLabelMediator<NpcLevelLabelView>
 {
     public override void OnUpdate()

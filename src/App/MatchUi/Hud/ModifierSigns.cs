@@ -3,7 +3,6 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The icon and colour of a modifier.
 public readonly record struct ModifierSign(ModifierType Type, Icon Icon, Hue Hue)
 {
     private static readonly Hue
@@ -12,7 +11,6 @@ public readonly record struct ModifierSign(ModifierType Type, Icon Icon, Hue Hue
         Lightning = new(Color.Hex(0xFFF3A6), Color.Hex(0xFFE14D)),
         Corruption = new(Color.Hex(0xDCC6FF), Color.Hex(0xB98CFF));
 
-    /// The modifiers that mark a champion.
     public static readonly ModifierSign[] OfChampions =
     [
         new(ModifierType.Armor, Icons.Shield, Palette.Steel),
@@ -22,7 +20,7 @@ public readonly record struct ModifierSign(ModifierType Type, Icon Icon, Hue Hue
         new(ModifierType.CorruptionElementalDamage, Icons.Drop, Corruption),
     ];
 
-    /// The status effects that a character can suffer.
+    /// <summary>The status effects that a character can suffer.</summary>
     public static readonly ModifierSign[] OfVictims =
     [
         new(ModifierType.Stun, Icons.Star, Palette.Gold),

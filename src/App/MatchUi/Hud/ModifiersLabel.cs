@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Shows an icon for each status effect on a character.
+/// <summary>Shows an icon for each status effect on a character.</summary>
 public sealed class ModifiersLabelView : HudElementView
 {
     public required (ModifierType Type, SceneObject Icon)[] Modifiers { get; init; }

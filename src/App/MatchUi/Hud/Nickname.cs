@@ -14,15 +14,17 @@ public sealed class NicknameLabel : HudElementView
     public void SetNickname(string text) => TextField.Text = text;
 }
 
-/// Sets the hero's nickname once; it cannot change during a match. A nickname that nobody chose gives way to the hero's own name.
+/// <summary>Sets the hero's nickname once, as it cannot change in a match. A default nickname gives way to the hero's own name.</summary>
 public sealed class NicknameLabelMediator(AllHeroesViewCollection allHeroesViewCollection) : HudElementMediator<NicknameLabel>
 {
     private const float SecondsShownAlone = 5;
 
     private static readonly Color own = Color.Hex(0xFFE14D);
 
+    /// <summary>
     /// Two humans may have the same name and the same hero, so the local one's name stands out. A player without another
     /// human needs no name over the own hero, and it soon fades.
+    /// </summary>
     protected override void Initialize()
     {
         view.SetNickname(KelSimulation.Frame is { } frame && frame.TryGet<Hero>(EntityRef, out var hero) ? NameOf(frame, hero.Value) : "");

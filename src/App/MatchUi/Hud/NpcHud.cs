@@ -9,7 +9,7 @@ public sealed class NpcHudView(SceneObject container) : HudView(container);
 
 public sealed class AllyNpcHudView(SceneObject container) : HudView(container);
 
-/// Refreshes an enemy's HUD when it is taken from the pool, since its config may have changed.
+/// <summary>Refreshes an enemy's HUD when it is taken from the pool, since its config may have changed.</summary>
 public sealed class NpcHudMediator : KelMediator<NpcHudView>
 {
     public override void OnRegister() => view.EntityRefProxy.GetValue(entity =>
@@ -26,7 +26,7 @@ public sealed class NpcHudMediator : KelMediator<NpcHudView>
         SimulationEventDispatcher.RemoveListener<EventNpcAttackWarning>(view.EntityRefProxy.ValueUnsafe, BringToFront);
     }
 
-    /// An attacking enemy's HUD lies over those of the other enemies.
+    /// <summary>An attacking enemy's HUD lies over those of the other enemies.</summary>
     private void BringToFront(EventNpcAttackWarning warning) => view.Object.SiblingIndex = int.MaxValue;
 
     private void Refresh(EventEntityTakenFromPool taken) => view.Object.Active = KelSimulation.Frame is { } frame

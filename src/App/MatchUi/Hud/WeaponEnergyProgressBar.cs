@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A bar with one segment for each unit of a weapon's energy: a dim fill shows the exact amount, a bright one the whole segments.
+/// <summary>A bar with a segment per unit of weapon energy: a dim fill shows the exact amount, a bright one the whole segments.</summary>
 public sealed class WeaponEnergyProgressBar : Behaviour
 {
-    /// A last segment shorter than this share of a whole one gets no separator before it.
+    /// <summary>A last segment shorter than this share of a whole one gets no separator before it.</summary>
     private const float SEPARATOR_MIN_VALUE = 0.2f;
 
-    /// Seconds: the fill of one segment, and half a flash.
+    /// <summary>Seconds: the fill of one segment, and half a flash.</summary>
     private const float DiscreteAnimationDuration = 0.1f, ProgressChangedDuration = 0.2f;
 
     private readonly List<Rect> separators = [];
@@ -19,21 +19,21 @@ public sealed class WeaponEnergyProgressBar : Behaviour
     public required Slider ContinuousSlider { get; init; }
     public required Slider CurrentProgress { get; init; }
 
-    /// How much of the bar the current maximum takes.
+    /// <summary>How much of the bar the current maximum takes.</summary>
     public required Slider CurrentMax { get; init; }
 
-    /// The whole bar, seen only while the current maximum is less than it.
+    /// <summary>The whole bar, seen only while the current maximum is less than it.</summary>
     public required Panel OverallMax { get; init; }
 
-    /// Flashes over the bar; its fill image is the highlight.
+    /// <summary>Flashes over the bar; its fill image is the highlight.</summary>
     public required Slider TransitionSlider { get; init; }
     public required Rect SeparatorsParent { get; init; }
     public required Template SeparatorObject { get; init; }
 
-    /// Energy per segment.
+    /// <summary>Energy per segment.</summary>
     private float SeparatorDelta => maxValue * separatorValue;
 
-    /// `separatorValue` is the share of the bar that one segment takes.
+    /// <summary>`separatorValue` is the share of the bar that one segment takes.</summary>
     public void Initialize(float maxValue, float separatorValue)
     {
         this.maxValue = maxValue;
@@ -70,7 +70,7 @@ public sealed class WeaponEnergyProgressBar : Behaviour
 
     public void SetSliderImages(PanelLook look) => ContinuousSlider.FillImage!.Look = CurrentProgress.FillImage!.Look = look;
 
-    /// Segments that are lost go at once; a new one fills.
+    /// <summary>Segments that are lost go at once; a new one fills.</summary>
     public void UpdateProgress(float energy)
     {
         energy = Math.Clamp(energy, 0, currentMaxValue);

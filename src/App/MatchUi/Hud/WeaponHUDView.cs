@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The weapon's energy under a hero's health bar.
+/// <summary>The weapon's energy under a hero's health bar.</summary>
 public sealed class WeaponHUDView : HudElementView
 {
     private static readonly PanelLook
@@ -25,7 +25,6 @@ public sealed class WeaponHUDView : HudElementView
     public required WeaponEnergyProgressBar ProgressBar { get; init; }
     public required Panel PotionFlashImage { get; init; }
 
-    /// Fills the rectangle with the widget.
     public static WeaponHUDView Build(Rect widget)
     {
         var flash = widget.AddPanel("Flash", new PanelLook(Palette.Charge.Light) { Radius = 999 });
@@ -79,7 +78,7 @@ public sealed class WeaponHUDView : HudElementView
     }
 }
 
-/// Keeps the energy bar up to date, flashes it when it is full, and hides it while the hero is beaten.
+/// <summary>Keeps the energy bar up to date, flashes it when it is full, and hides it while the hero is beaten.</summary>
 public sealed class WeaponHUDMediator : HudElementMediator<WeaponHUDView>
 {
     protected override void Initialize()

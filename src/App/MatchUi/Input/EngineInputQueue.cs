@@ -5,10 +5,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The state of the movement joystick. The direction's length is at most 1.
+/// <summary>The direction's length is at most 1.</summary>
 public readonly record struct MovementJoystickState(Vector2 Direction, bool IsPressed);
 
-/// The state of a skill joystick. The default value means that no skill is touched.
+/// <summary>The default value means that no skill is touched.</summary>
 public readonly record struct SkillJoystickState
 {
     public SkillType SkillType { get; init; }
@@ -18,15 +18,17 @@ public readonly record struct SkillJoystickState
     public bool IsDragged { get; init; }
     public bool IsCancelled { get; init; }
 
-    /// A safe state is queued and always reaches the simulation; of the others only the latest does.
+    /// <summary>A safe state is queued and always reaches the simulation; of the others only the latest does.</summary>
     public bool Safe { get; init; }
 }
 
+/// <summary>
 /// Buffers joystick states for the simulation. Presses, taps and releases are delivered one per tick; of drags only the newest
 /// counts, and the last state holds until another arrives.
+/// </summary>
 public sealed class EngineInputQueue
 {
-    /// A shorter direction counts as zero.
+    /// <summary>A shorter direction counts as zero.</summary>
     private const float ShortestRange = 0.01f;
 
     private readonly Queue<SkillJoystickState> skillJoystickQueue = [];
@@ -36,7 +38,7 @@ public sealed class EngineInputQueue
     public void SetSkill(SkillJoystickState state) => skillJoystickQueue.Enqueue(state);
     public void ClearSkillQueue() => skillJoystickQueue.Clear();
 
-    /// Consumes one queued state.
+    /// <summary>Consumes one queued state.</summary>
     public InputData GetSimulationInputData()
     {
         var skill = GetSkillState();

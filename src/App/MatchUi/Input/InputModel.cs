@@ -3,29 +3,29 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A source of skill joystick events, which the aiming pointers listen to.
+/// <summary>A source of skill joystick events, which the aiming pointers listen to.</summary>
 public interface ISkillInputSource
 {
     event Action<SkillType>? OnSkillJoystickDown;
 
-    /// The direction's length is at most 1. The flag is true while the touch is in the cancel area.
+    /// <summary>The direction's length is at most 1. The flag is true while the touch is in the cancel area.</summary>
     event Action<SkillType, Vector2, bool>? OnSkillJoystickDrag;
     event Action<SkillType, bool>? OnSkillJoystickUp;
 }
 
-/// Collects the input of all joysticks for the simulation.
+/// <summary>Collects the input of all joysticks for the simulation.</summary>
 public sealed class InputModel : ISkillInputSource
 {
     private readonly EngineInputQueue engineInputQueue = new();
 
-    /// Whether there was a drag since the last press, tap or release.
+    /// <summary>Whether there was a drag since the last press, tap or release.</summary>
     private bool isDragged;
 
     public event Action<SkillType>? OnSkillJoystickDown;
     public event Action<SkillType, Vector2, bool>? OnSkillJoystickDrag;
     public event Action<SkillType, bool>? OnSkillJoystickUp;
 
-    /// A skill's input has ended. The next ticks carry no skill unless a joystick that is still held repeats its state.
+    /// <summary>A skill's input has ended. The next ticks carry no skill unless a joystick that is still held repeats its state.</summary>
     public event Action<SkillType>? OnSkillDone;
 
     public EngineInputQueue GetInput() => engineInputQueue;

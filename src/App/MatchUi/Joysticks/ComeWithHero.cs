@@ -3,8 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// Shows the controls from the moment the local hero exists, since before that its weapon and spell are unknown, until the match is
 /// over.
+/// </summary>
 public sealed class ComeWithHero : Behaviour
 {
     private const float FadePerSecond = 5;

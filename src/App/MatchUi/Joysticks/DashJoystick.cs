@@ -11,7 +11,7 @@ public sealed class DashJoystickView(JoystickParts parts) : SkillJoystickView(pa
 
     public override SkillType SkillType => SkillType.Dash;
 
-    /// Shows the stack counter, for a hero with more than one dash charge.
+    /// <summary>Shows the stack counter, for a hero with more than one dash charge.</summary>
     public void ActivateStacks() => Button.Stacks.Object.Active = true;
 
     public void SetCurrentStacks(int stacks)

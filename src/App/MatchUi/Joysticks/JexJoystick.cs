@@ -4,8 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// Base of on-screen joysticks: reports the touch's direction and distance from the centre. It follows one touch at a time; a
 /// second one waits. Overrides of OnWake and OnDisabled must call the base.
+/// </summary>
 public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, IPointerDrag, IPointerUp
 {
     private Touch? holder;
@@ -14,7 +16,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
 
     public event Action? OnJoystickDown;
 
-    /// The direction's length is at most 1. The flag is true while the touch is in the cancel area.
+    /// <summary>The direction's length is at most 1. The flag is true while the touch is in the cancel area.</summary>
     public event Action<Vector2, bool>? OnJoystickDrag;
     public event Action<Vector2, bool>? OnJoystickUp;
 
@@ -31,14 +33,14 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     public bool IsBlockedClick { get; private set; }
     public bool IsBlockedDrag { get; private set; }
 
-    /// While true, the mouse does not move this joystick: a click on it is an attack, like a click beside it.
+    /// <summary>While true, the mouse does not move this joystick: a click on it is an attack, like a click beside it.</summary>
     public bool IgnoresMouse { get; set; }
     public JexJoystickGestures Gestures { get; } = new();
 
-    /// From the centre to where the handle stops, in canvas units.
+    /// <summary>From the centre to where the handle stops, in canvas units.</summary>
     public Vector2 Radius => (JoystickRect.Size - parts.HandlePadding * HandleRect.Size) / 2;
 
-    /// Radius in screen pixels.
+    /// <summary>In screen pixels.</summary>
     public Vector2 RadiusOnScreen => Radius * (canvas?.ScaleFactor ?? 1);
 
     private bool IsHeldByHand => IsPressed && holder == Show.Pointers.Mouse;
@@ -49,10 +51,10 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
     public void SetBlockedDrag(bool blocked) => IsBlockedDrag = blocked;
     public void SetCancelled(bool cancelled) => IsCancelled = cancelled;
 
-    /// Makes the joystick invisible; it goes on working.
+    /// <summary>Makes the joystick invisible; it goes on working.</summary>
     public void Conceal() => (Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>()).Alpha = 0;
 
-    /// Lets a concealed joystick pop into view.
+    /// <summary>Lets a concealed joystick pop into view.</summary>
     public void Reveal()
     {
         if (Object.Get<CanvasGroup>() is not { Alpha: 0 } group)
@@ -63,14 +65,14 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
         HandleRect.Object.TweenScale(1, 0.35f).Ease(Eases.OutBack).Unscaled();
     }
 
-    /// Sets the state without raising events.
+    /// <summary>Sets the state without raising events.</summary>
     public void SetInput(Vector2 direction, bool isPressed)
     {
         Direction = direction;
         IsPressed = isPressed;
     }
 
-    /// False drops the current touch without raising events.
+    /// <summary>False drops the current touch without raising events.</summary>
     public void SetInteractable(bool interactable)
     {
         Interactable = interactable;
@@ -78,7 +80,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
             ResetJoystick();
     }
 
-    /// Drops the current touch and cancels its gesture.
+    /// <summary>Drops the current touch and cancels its gesture.</summary>
     public void BreakJoystickHolding()
     {
         IsCancelled = true;
@@ -121,7 +123,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
         Gestures.PointerDrag(Direction, IsCancelled, outsideDeadzone: true);
     }
 
-    /// A touch that is still down was interrupted (by a lost focus, say), so its gesture is cancelled.
+    /// <summary>A touch that is still down was interrupted (by a lost focus, say), so its gesture is cancelled.</summary>
     void IPointerUp.PointerUp(Touch touch)
     {
         if (!IsPressed || touch != holder)
@@ -144,7 +146,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
         base.OnWake();
     }
 
-    /// Disabling a held joystick releases it; otherwise the hero would run for ever.
+    /// <summary>Disabling a held joystick releases it; otherwise the hero would run for ever.</summary>
     protected override void OnDisabled()
     {
         if (!IsPressed)
@@ -175,7 +177,7 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
 
     private void RefreshBackground() => parts.Base.Enabled = !parts.HideBackground || IsHeldByHand;
 
-    /// A skill's button that a key aims stays in its place, or it would slide over its neighbours all through a fight.
+    /// <summary>A skill's button that a key aims stays in its place, or it would slide over its neighbours all through a fight.</summary>
     private void MoveHandle(Vector2 input)
     {
         if (!parts.HideBackground || IsHeldByHand)

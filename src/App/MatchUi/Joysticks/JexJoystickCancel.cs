@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A joystick's cancel area: releasing the touch in it does nothing. Visible while the player aims.
+/// <summary>A joystick's cancel area: releasing the touch in it does nothing. Visible while the player aims.</summary>
 public sealed class JexJoystickCancel
 {
-    /// Null if the joystick cannot be cancelled.
+    /// <summary>Null if the joystick cannot be cancelled.</summary>
     public Rect? CancelRect { get; init; }
 
-    /// The colour of ImagesToColor while the touch is inside.
+    /// <summary>The colour of ImagesToColor while the touch is inside.</summary>
     public Color CancelColor { get; init; } = new(1, 0.5f, 0.5f);
     public IReadOnlyList<Graphic> ImagesToColor { get; init; } = [];
 

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Classifies a joystick touch as a tap, a hold or a drag; holds and drags end in a release. The tutorial can replace the callbacks.
+/// <summary>Classifies a touch as a tap, a hold or a drag; holds and drags end in a release. The tutorial can replace callbacks.</summary>
 public sealed class JexJoystickGestures
 {
-    /// Seconds of unscaled time until a touch becomes a hold; longer once it has moved, as it may still become a drag.
+    /// <summary>Seconds of unscaled time until a touch becomes a hold; longer once it has moved, as it may still become a drag.</summary>
     private const float PointerDownDelay = 0.1f, DragDelay = 0.15f;
 
     private Tween? delayTween;
@@ -15,7 +15,7 @@ public sealed class JexJoystickGestures
     public Action? OnJoystickClick { get; set; }
     public Action? OnJoystickHold { get; set; }
 
-    /// The direction's length is at most 1. The flag is true if cancelled.
+    /// <summary>The direction's length is at most 1. The flag is true if cancelled.</summary>
     public Action<Vector2, bool>? OnJoystickDrag { get; set; }
     public Action<Vector2, bool>? OnJoystickRelease { get; set; }
 
@@ -53,7 +53,7 @@ public sealed class JexJoystickGestures
         Reset();
     }
 
-    /// Called when the delay is over, or at once if the touch cannot become a drag.
+    /// <summary>Called when the delay is over, or at once if the touch cannot become a drag.</summary>
     public void SetJoystickHold()
     {
         ResetWaiting();

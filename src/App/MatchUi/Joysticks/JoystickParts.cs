@@ -2,19 +2,19 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The parts of a joystick: the area that catches touches, the base, and the handle.
+/// <summary>The parts of a joystick: the area that catches touches, the base, and the handle.</summary>
 public sealed record JoystickParts(Rect Place, Panel Base, Rect Handle)
 {
-    /// How much of the handle stays inside the base at the rim: 1 is all of it.
+    /// <summary>How much of the handle stays inside the base at the rim: 1 is all of it.</summary>
     public float HandlePadding { get; init; } = 1;
 
-    /// As a share of the radius; a smaller move is not a drag.
+    /// <summary>As a share of the radius; a smaller move is not a drag.</summary>
     public float DragDeadzone { get; init; } = 0.2f;
 
-    /// For a button: the base shows and the handle moves only while the mouse holds it. Keys that use the button change neither.
+    /// <summary>For a button: the base shows and the handle moves only while the mouse holds it, not while a key does.</summary>
     public bool HideBackground { get; init; } = true;
 
-    /// The base moves to where the touch begins.
+    /// <summary>The base moves to where the touch begins.</summary>
     public bool Floating { get; init; }
     public JexJoystickCancel Cancel { get; init; } = new();
 }

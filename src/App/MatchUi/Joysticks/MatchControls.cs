@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Builds the joysticks of a match: movement on the left, skills on the right, the most used one largest and nearest to the corner.
+/// <summary>Builds a match's joysticks: movement on the left, skills on the right, the most used largest and nearest the corner.</summary>
 public static class MatchControls
 {
-    /// How far the ring around a skill's button lies outside it, in canvas units. The weapon's ring must end inside the window.
+    /// <summary>The width of the ring around a skill's button, in canvas units. The weapon's ring must end inside the window.</summary>
     private const float RingWidth = 50;
 
     private static readonly Place WeaponPlace = new(-132, 134, 156), SpellPlace = new(-312, 102, 112), DashPlace = new(-262, 270, 112);
@@ -17,7 +17,7 @@ public static class MatchControls
     internal static readonly PanelLook RingLook
         = new(Color.White.WithAlpha(0.26f), Color.White.WithAlpha(0.12f)) { Radius = 999, InnerEdge = 4 };
 
-    /// How far the skills' buttons reach into the screen from its lower right corner, in canvas units.
+    /// <summary>How far the skills' buttons reach into the screen from its lower right corner, in canvas units.</summary>
     internal static Vector2 Corner { get; } = Vector2.Max(WeaponPlace.Reach, Vector2.Max(SpellPlace.Reach, DashPlace.Reach));
 
     public static void Build(Rect canvas)
@@ -37,10 +37,10 @@ public static class MatchControls
         canvas.Object.Add(new EmojiKeys(EmojiJoystickView.Create(canvas)));
     }
 
-    /// No bar, number or arrow lies on the button or its key sign.
+    /// <summary>No bar, number or arrow lies on the button or its key sign.</summary>
     internal static void KeepClear(this SkillButton button) => button.Rect.KeepClear(button.KeySign.Rect);
 
-    /// No bar, number or arrow lies on this part of the screen, or on the smaller one that juts out of it.
+    /// <summary>No bar, number or arrow lies on this part of the screen, or on the smaller one that juts out of it.</summary>
     internal static void KeepClear(this Rect part, Rect jutting)
     {
         part.Object.Add<FixedPart>();
@@ -58,7 +58,7 @@ public static class MatchControls
         return new JoystickParts(look.Rect, look.Base, look.Knob.Rect) { HandlePadding = 0.6f, HideBackground = false };
     }
 
-    /// A skill button inside a ring. `cancel` is the cancel area, for a skill that can be cancelled.
+    /// <summary>A skill button inside a ring. `cancel` is the cancel area, for a skill that can be cancelled.</summary>
     private static JoystickParts Skill(Rect canvas, string name, Icon icon, Hue hue, Place at, Panel? cancel = null)
     {
         var place = canvas.AddRect(name).PinCenter(At.LowerRight, at.X, at.Y, at.Size, at.Size);
@@ -76,10 +76,10 @@ public static class MatchControls
         };
     }
 
-    /// Where a skill's button has its middle, from the lower right corner of the screen, and its size, in canvas units.
+    /// <summary>Where a skill's button has its middle, from the lower right corner of the screen, and its size, in canvas units.</summary>
     private readonly record struct Place(float X, float Y, float Size)
     {
-        /// How far the button reaches from the corner with its ring.
+        /// <summary>How far the button reaches from the corner with its ring.</summary>
         public Vector2 Reach => new Vector2(-X, Y) + new Vector2(Size / 2 + RingWidth);
     }
 }

@@ -5,13 +5,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The round button of a skill: tap or drag to use it. It also shows the cooldown.
+/// <summary>The round button of a skill: tap or drag to use it. It also shows the cooldown.</summary>
 public abstract class SkillJoystickView(JoystickParts parts) : JexJoystick(parts)
 {
-    /// Seconds for which the button looks pressed at least; a key tap can be over within a frame.
+    /// <summary>Seconds for which the button looks pressed at least; a key tap can be over within a frame.</summary>
     private const double ShortestPress = 0.1;
 
-    /// Opacity of the cooldown shade while the skill has a charge left, and while it has none.
+    /// <summary>Opacity of the cooldown shade while the skill has a charge left, and while it has none.</summary>
     private const float UsableShade = 0.34f, RestingShade = 0.72f;
 
     private double pressedAt = -ShortestPress;
@@ -19,22 +19,22 @@ public abstract class SkillJoystickView(JoystickParts parts) : JexJoystick(parts
 
     public abstract SkillType SkillType { get; }
 
-    /// The joystick's handle.
+    /// <summary>The joystick's handle.</summary>
     public SkillButton Button { get; } = parts.Handle.Object.Get<SkillButton>()!;
 
-    /// The button's colour while the touch is not in the cancel area.
+    /// <summary>The button's colour while the touch is not in the cancel area.</summary>
     protected Hue Hue { get; set; } = parts.Handle.Object.Get<SkillButton>()!.Hue;
 
-    /// The local hero's weapon, spell scroll or dash; null until the hero exists.
+    /// <summary>The local hero's weapon, spell scroll or dash; null until the hero exists.</summary>
     public EntityHandle? EntityRef { get; private set; }
     public bool Initialized => EntityRef is not null;
 
-    /// The cooldown is over.
+    /// <summary>The cooldown is over.</summary>
     public event Action? OnReady;
 
     public void Initialize(EntityHandle skillEntity) => EntityRef = skillEntity;
 
-    /// Progress runs from 0 to 1 during the cooldown. The seconds are not shown while a stack is left.
+    /// <summary>Progress runs from 0 to 1 during the cooldown. The seconds are not shown while a stack is left.</summary>
     public void SetCooldownProgress(float progress, float seconds, int stacks)
     {
         var isResting = seconds > float.Epsilon;

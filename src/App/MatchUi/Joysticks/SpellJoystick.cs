@@ -43,6 +43,6 @@ public sealed class SpellJoystickMediator(InputModel inputModel, LocalPlayerMode
             ShowCooldown(scroll.Value.GetCooldownData(frame));
     }
 
-    /// Only the spell is announced: a dash is ready again too often.
+    /// <summary>Only the spell is announced: a dash is ready again too often.</summary>
     private void PlayReady() => audioPlayerModel.PlaySfx(audioConfig.SkillReadySound);
 }

@@ -5,8 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// Fades the movement stick out once the hero has walked a little, since keys and pads do not need it. It returns while the mouse
 /// points at it or holds it, unless the mouse is needed for attacks. An invisible stick still works.
+/// </summary>
 public sealed class StickFade(Rect place, CanvasGroup look, FixedPart part) : Behaviour
 {
     private const float SecondsToLearn = 2, FadePerSecond = 4;

@@ -6,19 +6,19 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Turns keys, mouse and sticks into directions of length up to 1. Zero leaves the aim to the game.
+/// <summary>Turns keys, mouse and sticks into directions of length up to 1. Zero leaves the aim to the game.</summary>
 internal sealed class Aim
 {
-    /// The mouse is projected onto a plane at this height: players point at an enemy's chest, not at its feet.
+    /// <summary>The mouse is projected onto a plane at this height: players point at an enemy's chest, not at its feet.</summary>
     private const float ChestHeight = 0.9f;
 
-    /// An ordinary enemy's height in units, and its width on the screen as a share of its height there.
+    /// <summary>An ordinary enemy's height in units, and its width on the screen as a share of its height there.</summary>
     private const float FigureHeight = 1.8f, FigureWidth = 0.8f;
 
-    /// The shortest aim. It lies outside the joystick's dead zone, so a mouse on the hero still aims.
+    /// <summary>The shortest aim. It lies outside the joystick's dead zone, so a mouse on the hero still aims.</summary>
     private const float Nearest = 0.25f;
 
-    /// Keys aim at an enemy up to this many units away, and up to 30 degrees beside their direction.
+    /// <summary>Keys aim at an enemy up to this many units away, and up to 30 degrees beside their direction.</summary>
     private const float FarthestSnap = 12;
     private static readonly float SnapCosine = MathF.Cos(MathF.PI / 6);
 
@@ -30,7 +30,7 @@ internal sealed class Aim
 
     private CameraView? camera;
 
-    /// The direction of the left stick and the walking keys.
+    /// <summary>The direction of the left stick and the walking keys.</summary>
     public static Vector2 Walk(Devices devices)
     {
         var way = devices.LeftStick;
@@ -42,7 +42,7 @@ internal sealed class Aim
         return way.LengthSquared() > 1 ? Vector2.Normalize(way) : way;
     }
 
-    /// With the keyboard alone, holding Shift stops the hero and aims with the walking keys.
+    /// <summary>With the keyboard alone, holding Shift stops the hero and aims with the walking keys.</summary>
     public static bool StandsAndAims(Devices devices, Hands hands) => hands == Hands.Keys && devices.IsDown(Key.Shift);
 
     public Vector2 Of(SkillKey key, Devices devices)
@@ -62,7 +62,7 @@ internal sealed class Aim
     public bool IsAtEnemy(Vector2 mouse)
         => FindCamera() is { } view && KelSimulation.Frame is { } frame && FindEnemyAt(mouse, view, frame) is not null;
 
-    /// Keys know eight directions, and most enemies stand between two of them. So the nearest enemy that way is aimed at exactly.
+    /// <summary>Keys know only eight directions, so the nearest enemy in about that direction is aimed at exactly.</summary>
     private static Vector2 AlongKeys(SkillType skill, Vector2 way)
     {
         if (way == Vector2.Zero || KelSimulation.Frame is not { } frame || FindHero(frame) is not { } from)
@@ -83,7 +83,7 @@ internal sealed class Aim
         return nearest is { } enemy ? ShareOfRange(enemy, skill, frame) : way;
     }
 
-    /// The direction from the local hero to the mouse.
+    /// <summary>The direction from the local hero to the mouse.</summary>
     private Vector2 AtMouse(SkillType skill, Vector2 mouse)
     {
         if (FindCamera() is not { } view || KelSimulation.Frame is not { } frame || FindHero(frame) is not { } from)
@@ -104,7 +104,7 @@ internal sealed class Aim
 
     private static Vector2 Flat(Vector3 way) => new(way.X, way.Z);
 
-    /// A way on the ground as a joystick would give it, with the spell's range as the whole radius. A weapon uses only the direction.
+    /// <summary>Scales a way on the ground so that the spell's range is 1, a joystick's radius. A weapon uses only the direction.</summary>
     private static Vector2 ShareOfRange(Vector2 way, SkillType skill, Frame frame)
     {
         var length = way.Length();
@@ -115,7 +115,7 @@ internal sealed class Aim
         return way / length * (range <= 0 ? 1 : Math.Clamp(length / range, Nearest, 1));
     }
 
-    /// The place of the enemy whose figure is under the mouse: a click on its feet or its horns must not shoot past it.
+    /// <summary>The place of the enemy whose figure is under the mouse: a click on its feet or its horns must not shoot past it.</summary>
     private static Vector3? FindEnemyAt(Vector2 mouse, CameraView camera, Frame frame)
     {
         foreach (var (entity, _, place) in frame.FilterAlive<Npc, SimTransform>().Without<NonTargetableObject>())

@@ -4,13 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The input device in use.
+/// <summary>The input device in use.</summary>
 public enum Hands { KeysAndMouse, Keys, Pad }
 
-/// A key binding of a skill. Sign is the icon on the skill's button; null shows the key's name.
+/// <summary>A key binding of a skill. Sign is the icon on the skill's button; null shows the key's name.</summary>
 public sealed record SkillKey(Hands Hands, SkillType Skill, Key Key, Icon? Sign = null)
 {
-    /// The first binding of each skill is the one that its button shows.
+    /// <summary>The first binding of each skill is the one that its button shows.</summary>
     public static readonly SkillKey[] All =
     [
         new(Hands.KeysAndMouse, SkillType.Weapon, Key.MouseLeft, KeyIcons.MouseLeft),

@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Holds one skill's joystick while its key is down.
+/// <summary>Holds one skill's joystick while its key is down.</summary>
 internal sealed class SkillTouch(SkillJoystickView joystick)
 {
-    /// One tick, in seconds: a shorter press could end before the simulation has seen its aim.
+    /// <summary>One tick, in seconds: a shorter press could end before the simulation has seen its aim.</summary>
     private const double ShortestPress = 1.0 / Frame.TicksPerSecond;
 
     private readonly SteeredTouch touch = new();
@@ -18,8 +18,10 @@ internal sealed class SkillTouch(SkillJoystickView joystick)
 
     public SkillKey? Key { get; private set; }
 
+    /// <summary>
     /// A key that is still down keeps the joystick. One that went up in this same frame gives way, or a quick change from J to the
     /// mouse would be lost for as long as the button is held.
+    /// </summary>
     public void Press(SkillKey key, Devices devices)
     {
         if (Key is { } held)
@@ -34,7 +36,7 @@ internal sealed class SkillTouch(SkillJoystickView joystick)
         isCancelled = false;
     }
 
-    /// A stick that returns to its centre keeps the last aim.
+    /// <summary>A stick that returns to its centre keeps the last aim.</summary>
     public void Push(Vector2 newAim)
     {
         if (newAim != Vector2.Zero)
@@ -50,7 +52,7 @@ internal sealed class SkillTouch(SkillJoystickView joystick)
             joystick.Gestures.SetJoystickHold();
     }
 
-    /// Lets go and forgets the aim; the key is still down, so the next Push presses again.
+    /// <summary>Lets go and forgets the aim; the key is still down, so the next Push presses again.</summary>
     public void Restart()
     {
         touch.Release();
@@ -65,7 +67,7 @@ internal sealed class SkillTouch(SkillJoystickView joystick)
         touch.MoveTo(cancel.ScreenArea.Center);
     }
 
-    /// A dash is released at once: it goes where the hero walks and needs no aim.
+    /// <summary>A dash is released at once: it goes where the hero walks and needs no aim.</summary>
     public void ReleaseWhenOver(Devices devices)
     {
         if (joystick.SkillType == SkillType.Dash || !devices.IsDown(Key!.Key) && Show.Clock.Unscaled >= pressedAt + ShortestPress)

@@ -4,19 +4,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// Keeps an arrow at the edge of the screen clear of the buttons, the goal and the other arrows. Lengths are canvas units, places from
 /// the middle of the screen.
+/// </summary>
 internal sealed class ArrowCaption(Rect arrow) : Caption
 {
-    /// Half the disc and half the tip with their outlines, and from the disc's middle to the tip's.
+    /// <summary>Half the disc and half the tip with their outlines, and from the disc's middle to the tip's.</summary>
     private const float HalfDisc = 41, HalfTip = 27, TipAway = 60;
 
-    /// How far from its wished place the arrow may move to find a free one.
+    /// <summary>How far from its wished place the arrow may move to find a free one.</summary>
     private const float Farthest = 320;
 
     private Vector2 wish, room;
 
-    /// The direction from the disc to the tip.
+    /// <summary>The direction from the disc to the tip.</summary>
     public Vector2 Heading { get; set; }
 
     protected internal override CaptionRank Rank => CaptionRank.Arrow;
@@ -26,7 +28,7 @@ internal sealed class ArrowCaption(Rect arrow) : Caption
 
     private CanvasGroup Group => field ??= Object.Add<CanvasGroup>();
 
-    /// Sets the place that the arrow would like, and how far it may go from the middle of the screen to each side.
+    /// <summary>Sets the place that the arrow would like, and how far it may go from the middle of the screen to each side.</summary>
     public void Wish(Vector2 place, Vector2 within) => (wish, room) = (place, within);
 
     protected internal override void Measure(List<Area> rooms)

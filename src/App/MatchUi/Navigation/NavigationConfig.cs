@@ -5,13 +5,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The look of one kind of arrow: a sign or a hero's face on a disc of this hue.
+/// <summary>The look of one kind of arrow: a sign or a hero's face on a disc of this hue.</summary>
 public sealed record NavigationData(NavigationTargetData TargetData, Icon Icon, Hue Hue)
 {
-    /// Whether the tip turns towards the target.
+    /// <summary>Whether the tip turns towards the target.</summary>
     public bool Rotatable { get; init; } = true;
 
-    /// How far the arrow stays away from the edge of the screen, in canvas units.
+    /// <summary>How far the arrow stays away from the edge of the screen, in canvas units.</summary>
     public float ScreenOffset { get; init; } = 130;
 }
 

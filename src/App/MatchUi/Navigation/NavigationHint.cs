@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Replaces the picture of an arrow with an emoji or a short text for a few seconds. A new hint replaces the one before.
+/// <summary>Replaces the picture of an arrow with an emoji or a short text for a few seconds. A new hint replaces the one before.</summary>
 internal sealed class NavigationHint
 {
-    /// In unscaled seconds.
+    /// <summary>In unscaled seconds.</summary>
     private const float ShownFor = 3, HideDuration = 0.2f;
 
     private readonly Picture face, emoji;

@@ -4,29 +4,29 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The arch of stones over the cards. It lights up from both feet while they roll, and goes out the same way as the time runs down.
+/// <summary>The stone arch over the cards. From its feet up, it lights while the cards roll and goes out as the time runs down.</summary>
 public sealed class CardArch : Behaviour
 {
-    /// Stones on each side of the keystone.
+    /// <summary>Stones on each side of the keystone.</summary>
     private const int Side = 8;
 
-    /// Canvas units: the arch's reach from its centre between the feet, and a stone's picture.
+    /// <summary>Canvas units: the arch's reach from its centre between the feet, and a stone's picture.</summary>
     private const float HalfWidth = 826, Height = 770, StoneSize = 205, KeystoneSize = 250;
 
-    /// Above 2 the ellipse gets shoulders, which leaves room for the outer cards.
+    /// <summary>Above 2 the ellipse gets shoulders, which leaves room for the outer cards.</summary>
     private const float Squareness = 2.7f;
 
     private static readonly Vector2[] places = Places();
     private static readonly Color unlit = Color.Hex(0x8C86B4);
 
-    /// The pictures of the stones, from the left foot over the keystone to the right foot.
+    /// <summary>The pictures of the stones, from the left foot over the keystone to the right foot.</summary>
     internal static readonly Still[] Stills =
         [.. places.Select((place, i) => AltarArch.StillOfStone(HeightOf(i), Lean(place), hasRune: i != Side))];
 
     private readonly Picture[] stones = new Picture[places.Length];
     private readonly bool[] isLit = new bool[places.Length];
 
-    /// The label of the countdown lies on it.
+    /// <summary>The label of the countdown lies on it.</summary>
     public Rect Keystone => stones[Side].Rect;
 
     public static CardArch Create(Rect parent, float footHeight)
@@ -42,7 +42,7 @@ public sealed class CardArch : Behaviour
         return arch;
     }
 
-    /// Lights the stones between two shares of the arch's height: 0 is the feet, 1 the keystone.
+    /// <summary>Lights the stones between two shares of the arch's height: 0 is the feet, 1 the keystone.</summary>
     public void Light(float from, float to)
     {
         for (var i = 0; i < stones.Length; i++)
@@ -61,10 +61,10 @@ public sealed class CardArch : Behaviour
 
     private static int HeightOf(int stone) => Side - Math.Abs(stone - Side);
 
-    /// Degrees by which a stone is rolled to point at the arch's centre.
+    /// <summary>Degrees by which a stone is rolled to point at the arch's centre.</summary>
     private static float Lean(Vector2 place) => -Angles.Degrees(MathF.Atan2(place.X, place.Y));
 
-    /// Evenly spaced along the curve.
+    /// <summary>Evenly spaced along the curve.</summary>
     private static Vector2[] Places()
     {
         const int steps = 400;

@@ -3,14 +3,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Fades its object while a blessing is chosen, or it would look out from behind the arch and the cards.
+/// <summary>Fades its object while a blessing is chosen, or it would look out from behind the arch and the cards.</summary>
 public sealed class GiveWayToCards : KelView
 {
     private const float FadePerSecond = 8;
 
     private CanvasGroup group = null!;
 
-    /// The last choice; it exists until it has left the screen.
+    /// <summary>The last choice; it exists until it has left the screen.</summary>
     public Window? Cards { get; set; }
 
     protected override void OnWake()

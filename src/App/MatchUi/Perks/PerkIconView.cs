@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A perk's picture on a small stone of its colour: round for the world perk, square for a hero perk.
+/// <summary>A perk's picture on a small stone of its colour: round for the world perk, square for a hero perk.</summary>
 public sealed class PerkIconView : PerkView
 {
     public static PanelLook StoneLook(Hue hue, bool isWorldPerk)

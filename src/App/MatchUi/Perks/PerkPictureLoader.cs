@@ -6,11 +6,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// Keeps the stills of the perk windows ready during a match by preparing them now and then. A roll shows each picture for a frame or
 /// two, which is less than a still needs when it is first asked for. The pictures that the HUD shows meanwhile go first.
+/// </summary>
 public sealed class PerkPictureLoader : Graphic
 {
-    /// In drawn frames; well below the time after which an unused still is dropped.
+    /// <summary>In drawn frames; well below the time after which an unused still is dropped.</summary>
     private const int Interval = 600;
 
     private int frames;

@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Rolls the pictures of many perks through a view and then settles on the winner. Times are seconds of scaled time.
+/// <summary>Rolls the pictures of many perks through a view and then settles on the winner. Times are seconds of scaled time.</summary>
 public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig where U : PerkView
 {
     private const float ChangeDelay = 1f / 30;
 
-    /// Seconds for which OnReady also waits for the winner's picture, which a slow machine may still have to draw.
+    /// <summary>Seconds for which OnReady also waits for the winner's picture, which a slow machine may still have to draw.</summary>
     private const float LongestDrawing = 1;
 
     private int lastRandomIndex = -1;
@@ -17,17 +17,17 @@ public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig 
     public required U PerkView { get; init; }
     public required IReadOnlyList<T> Collection { get; init; }
 
-    /// Null for a perk without a view configuration; the view then settles empty.
+    /// <summary>Null for a perk without a view configuration; the view then settles empty.</summary>
     public required T? Winner { get; init; }
 
     public float Duration { get; init; } = 0.8f;
     public float Delay { get; init; }
     public Action? OnComplete { get; init; }
 
-    /// Called when the winner can be seen and the player has paused: a press meant for the fight must not close what he has not read.
+    /// <summary>Called when the winner shows and the player has paused: a press meant for the fight must not close it unread.</summary>
     public Action? OnReady { get; init; }
 
-    /// The roll ends with its view.
+    /// <summary>The roll ends with its view.</summary>
     public void Animate() => PerkView.StartRoutine(Roll());
 
     private void SetWinner()
@@ -36,7 +36,7 @@ public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig 
         PerkView.SetName(Winner?.PerkName ?? "");
     }
 
-    /// Counts by the clock, so that the roll lasts as long at any frame rate.
+    /// <summary>Counts by the clock, so that the roll lasts as long at any frame rate.</summary>
     private IEnumerable<Wait> Roll()
     {
         yield return Wait.Seconds(Delay);
@@ -62,7 +62,7 @@ public abstract class PerkRandomizationAnimation<T, U> where T : PerkViewConfig 
         OnReady?.Invoke();
     }
 
-    /// Never the same picture twice in a row, unless there is no other.
+    /// <summary>Never the same picture twice in a row, unless there is no other.</summary>
     private void SetRandom()
     {
         if (Collection.Count == 0)

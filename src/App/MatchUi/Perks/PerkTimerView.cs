@@ -8,16 +8,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The countdown of a match against the clock: a gong at each minute; blinking and ticking in the last seconds.
+/// <summary>The countdown of a match against the clock: a gong at each minute; blinking and ticking in the last seconds.</summary>
 public sealed class PerkTimerView : KelView
 {
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     public const float Width = 160;
 
-    /// In seconds left. The countdown sound is as long.
+    /// <summary>In seconds left. The countdown sound is as long.</summary>
     public const float BlinkingAfter = 10;
 
-    /// Changes between white and the blinking colour in a second.
+    /// <summary>Changes between white and the blinking colour in a second.</summary>
     private const float BlinkingSpeed = 2;
 
     private static readonly Color blinkingColor = Color.Hex(0xFF5A4C);
@@ -41,7 +41,7 @@ public sealed class PerkTimerView : KelView
 
     public static string Format(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
 
-    /// The icon of the perk that set the time limit; it blinks with the countdown.
+    /// <summary>The icon of the perk that set the time limit; it blinks with the countdown.</summary>
     public void SetParentPerkIcon(Picture image) => perkIconImage = image;
 
     public void UpdateTime(float secondsLeft)
@@ -71,7 +71,7 @@ public sealed class PerkTimerView : KelView
         SetTicking(false);
     }
 
-    /// The gong strikes once for its minute, however long a pause holds the time there.
+    /// <summary>The gong strikes once for its minute, however long a pause holds the time there.</summary>
     private void ShowSeconds(int seconds)
     {
         shownSeconds = seconds;

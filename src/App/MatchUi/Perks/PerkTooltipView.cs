@@ -6,18 +6,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Explains one perk below its icon. It hides after a few seconds, or at the next press anywhere.
+/// <summary>Explains one perk below its icon. It hides after a few seconds, or at the next press anywhere.</summary>
 public sealed class PerkTooltipView : PerkView
 {
-    /// In seconds; AutoHideAfter is unscaled.
+    /// <summary>In seconds; AutoHideAfter is unscaled.</summary>
     private const float AutoHideAfter = 4, ShowSeconds = 0.15f, HideSeconds = 0.1f;
 
-    /// Canvas units: the bubble, its distance from the icon, and how far from its left side the tail is.
+    /// <summary>Canvas units: the bubble, its distance from the icon, and how far from its left side the tail is.</summary>
     private const float Width = 600, Height = 190, Gap = 26, TailIn = 40;
 
     private Tween? delayedHide;
 
-    /// The icon that is explained; null while the tooltip is hidden.
+    /// <summary>The icon that is explained; null while the tooltip is hidden.</summary>
     public Rect? Target { get; private set; }
 
     public static PerkTooltipView Create(Rect parent)
@@ -60,7 +60,7 @@ public sealed class PerkTooltipView : PerkView
         Object.TweenScale(0, HideSeconds).Ease(Eases.InCubic).Unscaled().OnDone(() => Object.Active = false);
     }
 
-    /// A press on an icon is left to that icon, which shows the tooltip anew.
+    /// <summary>A press on an icon is left to that icon, which shows the tooltip anew.</summary>
     protected override void OnUpdate()
     {
         if (Target is { } target && Stage.Show.Pointers.PrimaryDown is { } press && !target.Contains(press))

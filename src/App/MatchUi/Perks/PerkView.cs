@@ -5,24 +5,24 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Shows one perk: its picture, and its name and text where the view has labels for them.
+/// <summary>Shows one perk: its picture, and its name and text where the view has labels for them.</summary>
 public class PerkView : KelButton
 {
     // The shake during a roll in canvas units; the punch after it as a share of the size, and in seconds.
     private const float ShakeStrength = 25, PunchSize = 0.2f, PunchSeconds = 0.2f;
     private const int ShakeVibrato = 25;
 
-    /// Its object shakes and punches, and is active only while there is a picture.
+    /// <summary>Its object shakes and punches, and is active only while there is a picture.</summary>
     public required Picture Icon { get; init; }
     public Label? NameField { get; init; }
     public Label? DescriptionField { get; init; }
 
-    /// Null until Initialize, and for a perk without a view configuration.
+    /// <summary>Null until Initialize, and for a perk without a view configuration.</summary>
     public PerkViewConfig? Config { get; private set; }
 
     private SceneObject Container => Icon.Object;
 
-    /// The name is left as it is.
+    /// <summary>The name is left as it is.</summary>
     public virtual void Initialize(PerkViewConfig? config)
     {
         Config = config;

@@ -4,20 +4,22 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The cards rise one after the other. At the end the card that was taken flies to the blessings, and all else is gone at once.
+/// <summary>The cards rise one after the other. At the end the taken card flies to the blessings, and all else is gone at once.</summary>
 internal sealed class PerkWindowAnimation(CanvasGroup scenery, Rect cards) : WindowAnimation
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float FadeSeconds = 0.1f, RiseSeconds = 0.35f, Between = 0.08f, PopSeconds = 0.1f, FlySeconds = 0.32f;
 
-    /// The cards that were not taken are gone before the fight behind them is bright again.
+    /// <summary>The cards that were not taken are gone before the fight behind them is bright again.</summary>
     private const float ShrinkSeconds = 0.08f;
 
+    /// <summary>
     /// Canvas units: how far below its place a card starts (out of sight also at 4:3), and where the first blessing lies from
     /// the upper left corner.
+    /// </summary>
     private const float Below = 860, Corner = 56;
 
-    /// Null when no card was taken.
+    /// <summary>Null when no card was taken.</summary>
     public Rect? Taken { get; set; }
 
     public override float Show()

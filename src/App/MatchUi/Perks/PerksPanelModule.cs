@@ -5,11 +5,11 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Carries the perk and the rectangle of its icon.
+/// <summary>Carries the perk and the rectangle of its icon.</summary>
 public sealed class PerkIconClickedSignal : KelSignal<PerkViewConfig, Rect>;
 public sealed class PerkIconViewAddedSignal : KelSignal<PerkIconView>;
 
-/// The perks that the local hero holds, with their tooltip.
+/// <summary>The perks that the local hero holds, with their tooltip.</summary>
 public sealed class PerksPanelModule : ContextModule
 {
     public override void BindActors()
@@ -23,7 +23,7 @@ public sealed class PerksPanelModule : ContextModule
     }
 }
 
-/// The countdown of the world perk TimedGameplay.
+/// <summary>The countdown of the world perk TimedGameplay.</summary>
 public sealed class PerkTimerModule : ContextModule
 {
     public override void BindActors() => BindViewToMediator<PerkTimerView, PerkTimerMediator>();

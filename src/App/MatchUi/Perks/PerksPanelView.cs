@@ -8,12 +8,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The rows of perk icons at the upper left of a match. Tab and the gamepad's select button open their tooltips in turn.
+/// <summary>The rows of perk icons at the upper left of a match. Tab and the gamepad's select button open their tooltips in turn.</summary>
 public sealed class PerksPanelView : KelView
 {
     private const float Margin = 24, PopSeconds = 0.3f;
 
-    /// An endless run collects many more perks.
+    /// <summary>An endless run collects many more perks.</summary>
     private static readonly (int Columns, float Size, float Gap) normal = (6, 64, 7), infinite = (8, 48, 5);
 
     private readonly List<PerkIconView> icons = [];
@@ -55,7 +55,7 @@ public sealed class PerksPanelView : KelView
 
     protected override void OnDisabled() => Show.Pointers.Steering -= Steer;
 
-    /// After the last icon the tooltip closes.
+    /// <summary>After the last icon the tooltip closes.</summary>
     private void Steer()
     {
         if (!Show.Devices.WentDown(Key.Tab) && !Show.Devices.WentDown(Key.PadSelect))

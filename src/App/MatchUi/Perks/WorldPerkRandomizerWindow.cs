@@ -6,13 +6,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Rolls the match's world perk and hides itself. It is a banner without a fade, because the first fight may have begun.
+/// <summary>Rolls the match's world perk and hides itself. It is a banner without a fade, because the first fight may have begun.</summary>
 public sealed class WorldPerkRandomizerWindow : Window
 {
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     public const float PictureSize = 146;
 
-    /// In seconds; HideAfter is unscaled.
+    /// <summary>In seconds; HideAfter is unscaled.</summary>
     private const float HideAfter = 5, RollDelay = 0.5f, RollSeconds = 0.8f, ChordAt = 2;
 
     [Inject] private readonly AllWorldPerksViewCollection allWorldPerksViewCollection = null!;
@@ -31,7 +31,7 @@ public sealed class WorldPerkRandomizerWindow : Window
         OnHide += () => delayedHide?.Kill();
     }
 
-    /// The window's time is over, or the player has closed it.
+    /// <summary>The window's time is over, or the player has closed it.</summary>
     public event Action? OnDelayComplete;
 
     public void Initialize(WorldPerkId worldPerk)

@@ -7,13 +7,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Shows on the ground where a skill will act while the player aims it. A child of the pointer controller, so it follows the local hero.
+/// <summary>Shows on the ground where an aimed skill will act. A child of the pointer controller, so it follows the local hero.</summary>
 public abstract class BaseSkillPointer : Behaviour
 {
-    /// Units above the hero's feet.
+    /// <summary>Units above the hero's feet.</summary>
     protected const float WEAPON_Y = 1.25f, GROUND_Y = 0.1f;
 
-    /// The pointer's alpha while the skill is on cooldown.
+    /// <summary>The pointer's alpha while the skill is on cooldown.</summary>
     private const float RestingAlpha = 0.75f;
 
     private readonly GroundMark mark;
@@ -26,7 +26,7 @@ public abstract class BaseSkillPointer : Behaviour
 
     protected GroundMark Mark => mark;
 
-    /// The skill as it was when the player began to aim.
+    /// <summary>The skill as it was when the player began to aim.</summary>
     protected ISkill Skill { get; private set; } = null!;
     protected EntityHandle EntityRef { get; private set; }
 
@@ -47,10 +47,10 @@ public abstract class BaseSkillPointer : Behaviour
         Measure(frame, parameters);
     }
 
-    /// The direction's length is at most 1.
+    /// <summary>The direction's length is at most 1.</summary>
     public virtual void OnDirectionChanged(Vector2 direction) { }
 
-    /// Aims the pointer and shows it.
+    /// <summary>Also shows the pointer.</summary>
     public void SetDirection(Vector2 direction, bool isCancelled)
     {
         IsCancelled = isCancelled;
@@ -61,13 +61,13 @@ public abstract class BaseSkillPointer : Behaviour
     public void ShowPointer() => Object.Active = true;
     public void HidePointer() => Object.Active = false;
 
-    /// Sizes the pointer from the skill's parameters.
+    /// <summary>Sizes the pointer from the skill's parameters.</summary>
     protected abstract void Measure(Frame frame, ParametersCollection parameters);
 
     protected float Value(ParametersCollection parameters, ParameterType name)
         => parameters.GetParameterByLevel(name, Skill.Level).ToStage();
 
-    /// The basic or the special parameter, whichever the next attack uses.
+    /// <summary>The basic or the special parameter, whichever the next attack uses.</summary>
     protected float Value(ParametersCollection parameters, ParameterType basic, ParameterType special)
         => Value(parameters, Skill.PointerType == PointerType.Special ? special : basic);
 
@@ -75,7 +75,7 @@ public abstract class BaseSkillPointer : Behaviour
 
     protected override void OnWake() => Object.Add(mark);
 
-    /// Shows the cooldown; a weapon's is too short to show.
+    /// <summary>Shows the cooldown; a weapon's is too short to show.</summary>
     protected override void OnUpdate()
     {
         if (Skill.SkillType == SkillType.Weapon || KelSimulation.Frame is not { } frame)

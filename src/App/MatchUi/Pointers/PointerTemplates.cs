@@ -2,7 +2,6 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The templates of the aiming pointers.
 public static class PointerTemplates
 {
     public static readonly Template

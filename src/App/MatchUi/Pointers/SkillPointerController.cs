@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Follows the local hero and shows the pointer of the skill that the player aims.
+/// <summary>Follows the local hero and shows the pointer of the skill that the player aims.</summary>
 public sealed class SkillPointerController : BasicSingleton<SkillPointerController>
 {
     private static readonly Color primary = Color.Hex(0x3FBCFF, 0.19f), canceled = Color.Hex(0xFF4A4A, 0.19f);
@@ -19,7 +19,7 @@ public sealed class SkillPointerController : BasicSingleton<SkillPointerControll
     private BaseSkillPointer? currentPointer;
     private SkillType currentSkillType;
 
-    /// Called once, when the local hero's view exists.
+    /// <summary>Called once, when the local hero's view exists.</summary>
     public void RegisterPlayerEntity(EntitySceneView? view)
     {
         if (view is null)
@@ -65,7 +65,7 @@ public sealed class SkillPointerController : BasicSingleton<SkillPointerControll
         skillInputSource = null;
     }
 
-    /// Prepares the skill's pointer; it stays hidden until the first drag.
+    /// <summary>Prepares the skill's pointer; it stays hidden until the first drag.</summary>
     private void Refresh(SkillType skillType)
     {
         if (currentPointer is not null && currentSkillType == skillType)

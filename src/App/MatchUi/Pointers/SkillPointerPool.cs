@@ -5,12 +5,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Caches one pointer for each template.
+/// <summary>Caches one pointer for each template.</summary>
 public sealed class SkillPointerPool
 {
     private readonly Dictionary<Template, BaseSkillPointer> pointersPool = [];
 
-    /// A new pointer is hidden. Null for a skill without a pointer.
+    /// <summary>A new pointer is hidden. Null for a skill without a pointer.</summary>
     public BaseSkillPointer? GetPointerInstance(ISkill skill, SceneObject parent)
     {
         if (GetPointerTemplate(skill) is not { } template)

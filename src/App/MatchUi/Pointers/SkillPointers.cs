@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A circle that goes where the player aims.
+/// <summary>A circle that goes where the player aims.</summary>
 public sealed class AreaSkillPointer() : BaseSkillPointer(MarkShape.Circle)
 {
     private float range;
@@ -21,7 +21,7 @@ public sealed class AreaSkillPointer() : BaseSkillPointer(MarkShape.Circle)
     }
 }
 
-/// A circle around the hero.
+/// <summary>A circle around the hero.</summary>
 public sealed class AuraSkillPointer() : BaseSkillPointer(MarkShape.Circle)
 {
     protected override void Measure(Frame frame, ParametersCollection parameters) => Mark.Radius = parameters.Exist(ParameterType.Radius)
@@ -29,7 +29,6 @@ public sealed class AuraSkillPointer() : BaseSkillPointer(MarkShape.Circle)
         : 2 * Hero.GetHeroColliderRadius(frame, EntityRef).ToStage();
 }
 
-/// A cone in front of the hero.
 public sealed class ConeSkillPointer() : BaseSkillPointer(MarkShape.Cone)
 {
     public override void OnDirectionChanged(Vector2 direction) => LookAlong(direction);
@@ -39,7 +38,7 @@ public sealed class ConeSkillPointer() : BaseSkillPointer(MarkShape.Cone)
         Value(parameters, ParameterType.Basic_angle, ParameterType.Special_angle));
 }
 
-/// A lane from the hero to the end of the skill's reach.
+/// <summary>A lane from the hero to the end of the skill's reach.</summary>
 public sealed class DirectionSkillPointer() : BaseSkillPointer(MarkShape.Lane)
 {
     private const float DefaultWidth = 0.5f;

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A hero's face in a ring that runs out, with the seconds on a pill below it.
+/// <summary>A hero's face in a ring that runs out, with the seconds on a pill below it.</summary>
 public sealed class CountdownDial : Behaviour
 {
     private static readonly Icon Ring = new(p => Shapes.Ring(p, 0, 0, 0.9f, 0.16f));
@@ -37,7 +37,7 @@ public sealed class CountdownDial : Behaviour
         plate.Look = new PanelLook(hero.HeroDetailBg.Light, hero.HeroDetailBg.Full) { Radius = 999, Outline = 4 };
     }
 
-    /// Until the next call, the ring loses the share of one second.
+    /// <summary>Until the next call, the ring loses the share of one second.</summary>
     public void ShowSeconds(string text, int left, int total, bool unscaled = false)
     {
         counter.Text = text;

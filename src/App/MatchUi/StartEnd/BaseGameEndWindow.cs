@@ -10,29 +10,31 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// What every result window shows.
+/// <summary>What every result window shows.</summary>
 public interface IGameEndWindow
 {
-    /// Null shows no hero.
+    /// <summary>Null shows no hero.</summary>
     void SetHero(HeroViewConfig? hero);
     void UpdateRewards(RewardsData rewards);
 }
 
+/// <summary>
 /// Base of the result windows. They fill the screen: the live hero on the left, rewards and found items on the right, and below
 /// them the button back to the menu.
+/// </summary>
 public abstract class BaseGameEndWindow : Window, IGameEndWindow
 {
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     private const float HeroX = -440, ColumnX = 410, RowWidth = 690, ItemsHeight = 180, UsualSpacing = 30;
     private const float CampHeight = 470, CampSinks = 110;
 
-    /// In canvas units. The cards of many found items shrink until they fit, but not below `SmallestCard`; then they overlap.
+    /// <summary>In canvas units. The cards of many found items shrink to fit, but not below `SmallestCard`; then they overlap.</summary>
     private const float SmallestCard = 100, LeastSpacing = 12;
 
-    /// The place of the first found item in the order of ComeIn, among the rewards.
+    /// <summary>The place of the first found item in the order of ComeIn, among the rewards.</summary>
     private const int FirstItemTurn = 10;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float MusicFade = 1;
 
     private static readonly Color evening = Color.Hex(0xD8CCF0);
@@ -92,7 +94,7 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
     private static float WidthOf(int cards)
         => Math.Clamp((RowWidth + LeastSpacing) / Math.Max(1, cards) - LeastSpacing, SmallestCard, ItemCardLook.Width);
 
-    /// With many cards the spacing turns negative, so that the last card ends with the row.
+    /// <summary>With many cards the spacing turns negative, so that the last card ends with the row.</summary>
     internal static float SpacingOf(int cards, float cardWidth, float rowWidth)
         => cards < 3 ? UsualSpacing : (rowWidth - cardWidth * cards) / (cards - 1);
 
@@ -125,7 +127,7 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
         Object.Add(new FadeWindowAnimation { HideDuration = 0.15f });
     }
 
-    /// Fills the place of the rewards when there are none.
+    /// <summary>Fills the place of the rewards when there are none.</summary>
     private static void AddCamp(Rect row)
     {
         row.Object.Get<Row>()!.Enabled = false;
@@ -136,7 +138,7 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
         row.ComeIn(6);
     }
 
-    /// Adds the lines above the rewards.
+    /// <summary>Adds the lines above the rewards.</summary>
     protected virtual void BuildLines(Rect column)
     {
         if (Words.description.Length > 0)
@@ -160,7 +162,7 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
             StartRoutine(ShowHero(figure));
     }
 
-    /// The preview switches its figure on in its next update, and an animator forgets its triggers while it is off.
+    /// <summary>The preview switches its figure on in its next update, and an animator forgets its triggers while it is off.</summary>
     private IEnumerable<Wait> ShowHero(Figure hero)
     {
         heroImage.ShowHero(hero);
@@ -171,7 +173,7 @@ public abstract class BaseGameEndWindow : Window, IGameEndWindow
         animator.SetTrigger(Mood.HeroTrigger);
     }
 
-    /// The backdrop is opaque, so the match behind it is not drawn until the window leaves.
+    /// <summary>The backdrop is opaque, so the match behind it is not drawn until the window leaves.</summary>
     private void CoverMatch()
     {
         if (GameplayAPI.MainCamera is not { Enabled: true } camera)

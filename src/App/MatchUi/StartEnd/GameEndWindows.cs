@@ -16,7 +16,7 @@ public sealed class GameOverWindow : BaseGameEndWindow
     protected override ResultMood Mood => ResultMood.Lost;
 }
 
-/// The result of the endless mode, which has no goal: it shows the number of stages completed.
+/// <summary>The result of the endless mode, which has no goal: it shows the number of stages completed.</summary>
 public sealed class InfiniteGameCompleteWindow : BaseGameEndWindow
 {
     private Label number = null!;

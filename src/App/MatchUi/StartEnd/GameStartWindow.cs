@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Announces the match's goal and hides itself.
+/// <summary>Announces the match's goal and hides itself.</summary>
 public sealed class GameStartWindow : Window
 {
-    /// Seconds of unscaled time.
+    /// <summary>Seconds of unscaled time.</summary>
     private const float HideAfter = 3.5f;
 
     private Label objectiveText = null!;

@@ -9,7 +9,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The card of an item found in a match, with the face of its hero.
+/// <summary>The card of an item found in a match, with the face of its hero.</summary>
 public sealed class ItemPickupCardView : KelView
 {
     private const float FaceSize = 58;
@@ -40,7 +40,6 @@ public sealed class ItemPickupCardView : KelView
         heroDisc.Object.Active = hero is not null;
     }
 
-    /// Scales the card to this width.
     public void FitTo(float width)
     {
         var scale = width / ItemCardLook.Width;
@@ -54,7 +53,7 @@ public sealed class ItemPickupCardFactory : KelFactory<ItemPickupCardView>
     [Inject] private readonly EquipmentViewsConfig equipmentViewsConfig = null!;
     [Inject] private readonly AllHeroesViewCollection allHeroesViewCollection = null!;
 
-    /// Creates the one factory; the parent must outlive every scene.
+    /// <summary>Creates the one factory; the parent must outlive every scene.</summary>
     public static void Create(SceneObject parent) => new SceneObject("ItemPickupCards", parent).Add(new ItemPickupCardFactory
     {
         Template = new Template("ItemPickupCard", ItemPickupCardView.Build),

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Helpers for the windows that must not outlive their match.
+/// <summary>Helpers for the windows that must not outlive their match.</summary>
 public static class MatchWindows
 {
     extension(WindowModel windowModel)
@@ -13,7 +13,7 @@ public static class MatchWindows
             windowModel.Hide<WorldPerkRandomizerWindow>();
         }
 
-        /// Also those that still wait to be shown.
+        /// <summary>Also cancels those that still wait to be shown.</summary>
         public void HideEndWindows()
         {
             windowModel.Hide<GameOverWindow>();

@@ -3,8 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// The camp on the knoll of a result window that has no rewards to show. The ground falls to the right, so things
 /// on that side stand nearer to the camera, which shows them lower in the picture.
+/// </summary>
 internal static class NightCamp
 {
     public static readonly Still Picture = new(set =>

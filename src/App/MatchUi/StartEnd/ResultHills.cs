@@ -5,8 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// The backdrop of a result window: the evening hills behind a grassy knoll with the shadow of the hero's stone. The sun and the
 /// summit lie `HeroX` to the right of the middle. The rays turn only with a graphics card: without one, a backdrop is painted once.
+/// </summary>
 public sealed record ResultHills(float HeroX, bool HasSun, Hue Grass) : IBackdrop
 {
     // In canvas units. The knoll is the cap of a great disc.
@@ -40,7 +42,7 @@ public sealed record ResultHills(float HeroX, bool HasSun, Hue Grass) : IBackdro
         brush.Move(Vector2.Zero, 0, Vector2.One);
     }
 
-    /// Every second tuft stands on the ridge, the others on the slope.
+    /// <summary>Every second tuft stands on the ridge, the others on the slope.</summary>
     private void DrawTuft(Brush brush, Vector2 middle, int index)
     {
         var aside = (index - Tufts * 0.35f + Noise.At(index * 1.7f, 0.5f)) * 52;

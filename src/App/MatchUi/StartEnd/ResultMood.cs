@@ -3,8 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// The staging of a result window: a sunset with rays and confetti for a win, a quiet night with fireflies for a loss.
 /// `HeroTrigger` starts the hero's motion.
+/// </summary>
 public sealed record ResultMood(bool IsFestive, string HeroTrigger, Color Banner, Hue Letters, Hue Grass)
 {
     public static readonly ResultMood
@@ -15,7 +17,7 @@ public sealed record ResultMood(bool IsFestive, string HeroTrigger, Color Banner
 
     private const float TitleSize = 104;
 
-    /// The sun stands behind the hero, `heroX` to the right of the middle.
+    /// <summary>The sun stands behind the hero, `heroX` to the right of the middle.</summary>
     public void AddBackdrop(Rect window, float heroX)
     {
         window.AddRect("Backdrop").Object.Add(new FixedBackdrop(new ResultHills(heroX, IsFestive, Grass)) { CatchesTouches = true });
@@ -35,7 +37,7 @@ public sealed record ResultMood(bool IsFestive, string HeroTrigger, Color Banner
         ribbon.Rect.PinCenter(At.Top, 0, -118, title.Wish.X + 400, 164).ComeIn(4);
     }
 
-    /// A burst from behind the hero, then a slow fall from the upper edge.
+    /// <summary>A burst from behind the hero, then a slow fall from the upper edge.</summary>
     private static void AddLeaves(Rect window, float heroX)
     {
         Color[] colors = [Color.Hex(0x97DA4F), Color.Hex(0x4FA85A), Color.Hex(0xFFE39A), Color.Hex(0xF39A45)];

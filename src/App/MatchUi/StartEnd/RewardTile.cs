@@ -5,18 +5,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// One reward of a result window: a large sign that stands on a plate with the amount and the reward's name.
+/// <summary>One reward of a result window: a large sign that stands on a plate with the amount and the reward's name.</summary>
 public static class RewardTile
 {
     public static readonly Vector2 Size = new(330, 310);
 
-    /// Places in the order of ComeIn: the tiles follow the title, one after the other.
+    /// <summary>Places in the order of ComeIn: the tiles follow the title, one after the other.</summary>
     private const int FirstTurn = 9, TurnsApart = 6;
 
     private static readonly PanelLook plate = new(Color.Hex(0x4A3C86), Color.Hex(0x2A2150))
         { Radius = 36, Outline = 6, InnerEdge = 3, Shadow = 14 };
 
-    /// Returns the label of the amount.
+    /// <summary>Returns the label of the amount.</summary>
     public static Label Add(Rect row, string name, Icon sign, int turn)
     {
         var tile = row.AddRect(name).ComeIn(FirstTurn + turn * TurnsApart);

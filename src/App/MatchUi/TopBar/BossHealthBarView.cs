@@ -7,10 +7,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The bar at the top of the screen with a boss's picture, name and remaining health. Hidden until a boss wakes.
+/// <summary>The bar at the top of the screen with a boss's picture, name and remaining health. Hidden until a boss wakes.</summary>
 public sealed class BossHealthBarView : KelView
 {
-    /// The label flashes in the same colour whether the boss is healed or hurt: red could not be read on the red bar.
+    /// <summary>The label flashes in the same colour whether the boss is healed or hurt: red could not be read on the red bar.</summary>
     private static readonly Color flash = new(1, 0.9607843f, 0.5078431f);
 
     private float cachedHealthValue;
@@ -20,13 +20,13 @@ public sealed class BossHealthBarView : KelView
     public required Label NameLabel { get; init; }
     public required Picture Portrait { get; init; }
 
-    /// The parent of everything that is visible.
+    /// <summary>The parent of everything that is visible.</summary>
     public required SceneObject Frame { get; init; }
 
-    /// None until the first boss wakes.
+    /// <summary>None until the first boss wakes.</summary>
     public EntityHandle EntityRef { get; private set; } = EntityHandle.None;
 
-    /// Fills the slot in the top middle of the screen.
+    /// <summary>Fills the slot in the top middle of the screen.</summary>
     public static BossHealthBarView Create(Rect screen)
     {
         var slot = screen.AddRect("BossBar").Pin(At.Top, 0, -24, 640, 72);
@@ -61,7 +61,7 @@ public sealed class BossHealthBarView : KelView
         _ => "Stone",
     };
 
-    /// Shows the bar, filled at once.
+    /// <summary>Shows the bar, filled at once.</summary>
     public void Initialize(EntityHandle boss, NPCViewConfig kind, DamageType? element, float health, float maxHealth)
     {
         EntityRef = boss;
@@ -75,7 +75,7 @@ public sealed class BossHealthBarView : KelView
 
     public void SetMaxHealth(float value) => HealthBar.SetMaxProgress(value);
 
-    /// Only a frog family has an element in its name.
+    /// <summary>Only a frog family has an element in its name.</summary>
     public void UpdateNameLabel(string name, DamageType? element)
         => NameLabel.Text = element is { } type ? $"{GetNameFromElement(type)} {name}" : name;
 

@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The coins picked up in this match.
+/// <summary>The coins picked up in this match.</summary>
 public sealed class CoinsCountView(Counter counter) : KelView
 {
     public static CoinsCountView Create(Rect place)

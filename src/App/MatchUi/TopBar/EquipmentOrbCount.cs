@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The items found in this match; hidden until there is one.
+/// <summary>The items found in this match; hidden until there is one.</summary>
 public sealed class EquipmentOrbCountView(Counter counter) : KelView
 {
     public static EquipmentOrbCountView Create(Rect place)

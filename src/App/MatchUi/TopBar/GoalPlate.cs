@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// A goal in the top slot, in the shape of the boss bar: a sign on a disc, a title, and a bar below it. It starts hidden.
+/// <summary>A goal in the top slot, shaped like the boss bar: a sign on a disc, a title, and a bar below it. It starts hidden.</summary>
 internal sealed record GoalPlate(Rect Frame, Rect Disc, Label Title, Slider Bar)
 {
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     public const float BarWidth = MatchTopBar.SlotWidth - BarLeft;
 
     private const float BarLeft = 98;

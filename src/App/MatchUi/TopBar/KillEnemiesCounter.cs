@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The bounty: the face of the wanted enemy, and a pill that fills with the kills. Hidden in other modes.
+/// <summary>The bounty: the face of the wanted enemy, and a pill that fills with the kills. Hidden in other modes.</summary>
 public sealed class KillEnemiesCounterView(Counter counter, Slider bar) : KelView
 {
     public static KillEnemiesCounterView Create(Rect place)
@@ -52,7 +52,7 @@ public sealed class KillEnemiesCounterMediator(GameResyncedSignal gameResyncedSi
         SimRunner.Events.Subscribe<EventEnemyKilled>(this, HandleKill);
     }
 
-    /// A late player has missed the event that shows the bounty.
+    /// <summary>A late player has missed the event that shows the bounty.</summary>
     protected override void OnLateJoined(Frame verifiedFrame)
     {
         if (verifiedFrame.TryGetSingleton<KillXEnemiesGameModeSingleton>(out var goal))

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// The way through the map: one stone for each fight on a dark trail. The endless run shows the number of its stage instead.
+/// <summary>The way through the map: one stone per fight on a dark trail. The endless run shows its stage number instead.</summary>
 public sealed class LevelProgressBarView(Rect trail) : KelView
 {
-    /// In canvas units: from the trail's end to the middle of its first stone, and the widest step between two stones.
+    /// <summary>In canvas units: from the trail's end to the middle of its first stone, and the widest step between two stones.</summary>
     private const float End = 48, LongestStep = (MatchTopBar.SlotWidth - 2 * End) / 3;
 
     private readonly List<LevelProgressCheckpointView> checkpointViews = [];
@@ -22,7 +22,7 @@ public sealed class LevelProgressBarView(Rect trail) : KelView
         return slot.Object.Add(new LevelProgressBarView(trail));
     }
 
-    /// One entry for each fight: its mode for a stone with a sign, null for a stone with its number.
+    /// <summary>One entry for each fight: its mode for a stone with a sign, null for a stone with its number.</summary>
     public void AddCheckpoints(IReadOnlyList<GameModeViewData?> fights)
     {
         if (fights.Count == 0)

@@ -6,11 +6,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// One stone of the progress bar, with the stepping stones towards the next. It is plain ahead of the hero, large and golden
 /// while the hero is there, and checked off once left.
+/// </summary>
 internal sealed class LevelProgressCheckpointView
 {
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     private const float Size = 56, SignedSize = 66, DotSize = 12, DotPitch = 25, ActiveScale = 1.25f;
 
     private static readonly Hue Ahead = new(Color.Hex(0x8C88AE), Color.Hex(0x5F5A82));
@@ -18,7 +20,7 @@ internal sealed class LevelProgressCheckpointView
     private readonly SceneObject container, activeLook, inactiveLook, litDots;
     private bool isActive, wasActivated;
 
-    /// A null mode shows the number; a step of 0 marks the last stone.
+    /// <summary>A null mode shows the number; a step of 0 marks the last stone.</summary>
     public LevelProgressCheckpointView(Rect place, int position, GameModeViewData? mode, float step)
     {
         AddDots(place, step, Ahead.Light);
@@ -39,7 +41,7 @@ internal sealed class LevelProgressCheckpointView
         activeLook.Active = inactiveLook.Active = litDots.Active = false;
     }
 
-    /// A stone that the hero comes back to shows neither look, only its size.
+    /// <summary>A stone that the hero comes back to shows neither look, only its size.</summary>
     public void SetActive(bool active)
     {
         if (active == isActive)
@@ -54,7 +56,7 @@ internal sealed class LevelProgressCheckpointView
         wasActivated = true;
     }
 
-    /// Darkens the colour of a goal that lies ahead: a green one would look like a finished fight.
+    /// <summary>Darkens the colour of a goal that lies ahead: a green one would look like a finished fight.</summary>
     private static Hue Dimmed(Hue hue) => new(hue.Full, hue.Deep);
 
     private static PanelLook StoneLook(Hue hue) => MatchTopBar.DiscLook(hue) with { Radius = 22, Outline = 4, InnerEdge = 2, Shadow = 5 };
@@ -72,7 +74,7 @@ internal sealed class LevelProgressCheckpointView
     }
 }
 
-/// The number of the endless run's stage.
+/// <summary>The number of the endless run's stage.</summary>
 internal sealed class InfiniteProgressCounterView
 {
     private readonly Label number;

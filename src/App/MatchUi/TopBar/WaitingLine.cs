@@ -6,21 +6,23 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
+/// <summary>
 /// The line that tells the host that his friend may still join, or has left. While he waits, its sign sends out rings, like a call.
 /// It takes the place of the goal; any lower, it would hide the arch that it speaks of.
+/// </summary>
 public sealed class WaitingLineView(CanvasGroup group, CanvasGroup goal, SceneObject rings, Label waiting, Label advice) : KelView
 {
     private const string Line = "Waiting for a friend on port {0}. Step under the arch to go on without.";
 
-    /// In canvas units. The line ends above the start banner, and between countdown and bounty.
+    /// <summary>In canvas units. The line ends above the start banner, and between countdown and bounty.</summary>
     private const float Width = 660, Height = 88, Top = 14, SignSize = 64;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float FadeTime = 0.3f, NewsTime = 5;
 
     private double newsUntil;
 
-    /// Asked once a frame.
+    /// <summary>Asked once a frame.</summary>
     public Func<bool>? IsWanted { get; set; }
 
     public bool IsShown => group.Alpha > 0;
@@ -75,7 +77,7 @@ public sealed class WaitingLineView(CanvasGroup group, CanvasGroup goal, SceneOb
     {
         private const int Rings = 2;
 
-        /// Seconds that a ring lives, and the canvas units by which it grows.
+        /// <summary>Seconds that a ring lives, and the canvas units by which it grows.</summary>
         private const float Life = 2.2f, Reach = 24;
 
         protected override void Draw(Brush brush, Area area)

@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.MatchUi;
 
-/// Divides a bar into one segment for each wave: past waves are filled, and the current one is marked in red.
+/// <summary>Divides a bar into one segment for each wave: past waves are filled, and the current one is marked in red.</summary>
 internal sealed class WaveCounterProgressBar
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float FillDuration = 0.1f, FlashDuration = 0.2f;
 
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     private const float SeparatorWidth = 6;
 
     private readonly Slider progress;

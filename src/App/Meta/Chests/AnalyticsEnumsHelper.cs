@@ -5,7 +5,7 @@ namespace Cairnfall.App.Meta;
 
 public static class AnalyticsEnumsHelper
 {
-    /// A chest without a source of its own comes from the shop.
+    /// <summary>A chest without a source of its own comes from the shop.</summary>
     public static AnalyticsSource GetAnalyticsSource(ChestSource source) => source switch
     {
         ChestSource.Map => AnalyticsSource.Map,

@@ -4,13 +4,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// The recipe of a chest: one file of content/app/chests. Each row gives at most one reward.
+/// <summary>The recipe of a chest: one file of content/app/chests. Each row gives at most one reward.</summary>
 public sealed class ChestConfig : ConfigAsset
 {
-    /// The chest's picture. Rewards whose picture is a heap or a stack are shown without a chest.
+    /// <summary>The chest's picture. Rewards whose picture is a heap or a stack are shown without a chest.</summary>
     public ChestType chestType;
 
-    /// Fixes what the chest holds; with 0, each opening draws anew.
+    /// <summary>Fixes what the chest holds; with 0, each opening draws anew.</summary>
     public int seed;
 
     public List<CurrencyRewardConfig> currencyRewards = [];
@@ -29,7 +29,7 @@ public sealed class ChestConfig : ConfigAsset
             check.Refuse(nameof(itemCardRewards), "an item needs a rarity and at least one type");
     }
 
-    /// Both ends rise by the multiplier times the tier level, rounded down.
+    /// <summary>Both ends rise by the multiplier times the tier level, rounded down.</summary>
     internal static IntMinMax Raise(Sim.IntMinMax range, float multiplier, int tierLevel)
     {
         var bonus = (int)MathF.Floor(multiplier * tierLevel);
@@ -41,7 +41,7 @@ public sealed class CurrencyRewardConfig
 {
     public CurrencyType currencyType;
 
-    /// Both ends can be drawn.
+    /// <summary>Both ends are inclusive.</summary>
     public Sim.IntMinMax currencyAmountRange = new();
     public float currencyTrophyMultiplier;
 
@@ -58,14 +58,14 @@ public sealed class CurrencyRewardConfig
 
 public sealed class HeroCardRewardConfig
 {
-    /// True: cards of specificHero. False: cards of a random hero of targetRarity.
+    /// <summary>True: cards of specificHero. False: cards of a random hero of targetRarity.</summary>
     public bool isSpecificHeroAsReward;
     public HeroId specificHero;
 
-    /// No rule reads it.
+    /// <summary>No rule reads it.</summary>
     public float newCardChance;
 
-    /// Both ends can be drawn.
+    /// <summary>Both ends are inclusive.</summary>
     public Sim.IntMinMax cardsAmountRange = new();
     public float cardsAmountTrophyMultiplier;
     public HeroRarity targetRarity;
@@ -81,7 +81,7 @@ public sealed class HeroCardRewardConfig
     }
 }
 
-/// The item's hero comes from itemTargetHeroIds, else from itemTargetHeroRarities, else from all unlocked heroes.
+/// <summary>The item's hero comes from itemTargetHeroIds, else from itemTargetHeroRarities, else from all unlocked heroes.</summary>
 public sealed class ItemCardRewardConfig
 {
     public Rarity itemRarity;
@@ -89,6 +89,6 @@ public sealed class ItemCardRewardConfig
     public List<HeroId> itemTargetHeroIds = [];
     public List<HeroRarity> itemTargetHeroRarities = [];
 
-    /// In percent.
+    /// <summary>In percent.</summary>
     public float itemDropChance;
 }

@@ -2,7 +2,7 @@ using Cairnfall.App.Save;
 
 namespace Cairnfall.App.Meta;
 
-/// A chest at its place: what it holds, and the key under which the save remembers it as opened.
+/// <summary>A chest at its place: what it holds, and the key under which the save remembers it as opened.</summary>
 public sealed record ChestData(ChestConfig Config, ChestSaveInfo SaveInfo)
 {
     public static ChestData MapChestData(ChestConfig config, int worldIndex, int chestIndex)

@@ -4,7 +4,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Meta;
 
-/// The content file that says which chest stands where.
+/// <summary>The content file that says which chest stands where.</summary>
 public sealed class ChestPlaces : ConfigAsset
 {
     public List<ChestListConfig> worldConfigs = [];
@@ -12,7 +12,7 @@ public sealed class ChestPlaces : ConfigAsset
     public ChestListConfig freeRewards = new(), premiumRewards = new(), campRewardConfig = new();
     public List<GenericChestData> configHelpers = [];
 
-    /// One config for each place, to be injected.
+    /// <summary>One config for each place, to be injected.</summary>
     public static AbstractConfig[] Configs()
     {
         var places = AppContent.Get<ChestPlaces>("chests/places");
@@ -45,7 +45,7 @@ public sealed class ChestListConfig
 
     public int GetRewardsCount => chestConfigs.Count;
 
-    /// An index outside the list is clamped to it.
+    /// <summary>An index outside the list is clamped to it.</summary>
     public ChestConfig GetChestReward(int index) => AppContent.All.Find(chestConfigs[int.Clamp(index, 0, chestConfigs.Count - 1)])!;
 }
 
@@ -75,10 +75,10 @@ public sealed class CampChestsConfig(ChestListConfig campRewardConfig) : Abstrac
     public ChestConfig GetChestReward(int index) => campRewardConfig.GetChestReward(index);
 }
 
-/// The recipes of the chests that have no place of their own: those of the shop.
+/// <summary>The recipes of the chests that have no place of their own: those of the shop.</summary>
 public sealed class AllGenericChestsConfig(IReadOnlyList<GenericChestData> configHelpers) : AbstractConfig
 {
-    /// An unknown type logs an error and gives the first recipe.
+    /// <summary>An unknown type logs an error and gives the first recipe.</summary>
     public ChestConfig? GetGenericConfig(ChestType type)
     {
         var row = configHelpers.FirstOrDefault(row => row.type == type);

@@ -15,7 +15,7 @@ public sealed record CurrencyRewardData(CurrencyType Type, int Amount) : IReward
     public RewardType RewardType => RewardType.Currency;
 }
 
-/// IsNew: the hero was not unlocked when the reward was drawn.
+/// <summary>IsNew: the hero was not unlocked when the reward was drawn.</summary>
 public sealed record HeroCardRewardData(HeroId HeroId, int Amount, bool IsNew) : IRewardData
 {
     public RewardType RewardType => RewardType.HeroCard;
@@ -25,13 +25,13 @@ public sealed record ItemCardRewardData(Rarity Rarity, EquipmentType Type, HeroI
 {
     public RewardType RewardType => RewardType.ItemCard;
 
-    /// 0 until the item has been created.
+    /// <summary>0 until the item has been created.</summary>
     public int ItemId { get; set; }
 
     public void SetItemId(int itemId) => ItemId = itemId;
 }
 
-/// What one chest gives, each kind in the order of the draw.
+/// <summary>What one chest gives, each kind in the order of the draw.</summary>
 public sealed class ChestRewardData(ChestType type)
 {
     public ChestType Type => type;
@@ -39,7 +39,7 @@ public sealed class ChestRewardData(ChestType type)
     public List<HeroCardRewardData> HeroCards { get; } = [];
     public List<ItemCardRewardData> ItemCards { get; } = [];
 
-    /// Null, a row that gave nothing, is ignored.
+    /// <summary>Ignores null, which stands for a row that gave nothing.</summary>
     public void AddReward(IRewardData? reward)
     {
         switch (reward)

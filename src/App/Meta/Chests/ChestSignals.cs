@@ -7,14 +7,14 @@ public sealed class OpenChestSignal : KelSignal<ChestConfig, ChestSaveInfo>
 {
     public void Dispatch(ChestData chest) => Dispatch(chest.Config, chest.SaveInfo);
 
-    /// A chest without a place of its own; the save does not record it.
+    /// <summary>Opens a chest without a place of its own; the save does not record it.</summary>
     public void Dispatch(ChestConfig config) => Dispatch(config, default);
 }
 
-/// The rewards of one chest are drawn, granted and recorded.
+/// <summary>The rewards of one chest are drawn, granted and recorded.</summary>
 public sealed class OnChestSavedSignal : KelSignal<ChestRewardData, ChestSaveInfo>;
 
-/// Opens a reward screen and starts it. It only shows the rewards; granting them is the sender's task.
+/// <summary>Opens a reward screen and starts it. It only shows the rewards; granting them is the sender's task.</summary>
 public sealed class ShowRewardsSignal : KelSignal<ChestRewardData>
 {
     public void Dispatch(ChestType picture, IRewardData reward)
@@ -25,11 +25,11 @@ public sealed class ShowRewardsSignal : KelSignal<ChestRewardData>
     }
 }
 
-/// Fills and starts the reward screen that has just been shown.
+/// <summary>Fills and starts the reward screen that has just been shown.</summary>
 public sealed class SpawnChestAnimationsSignal : KelSignal<ChestRewardData>;
 
-/// Hurries the reward screen on by one step.
+/// <summary>Ends the running step of the reward screen.</summary>
 public sealed class SkipChestAnimationSignal : KelSignal;
 
-/// A reward screen is gone.
+/// <summary>A reward screen has closed.</summary>
 public sealed class CloseRewardScreenSignal : KelSignal;

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// One spendable currency: a view of its balance in the player save that announces every change.
+/// <summary>One spendable currency: a view of its balance in the player save that announces every change.</summary>
 public abstract class BaseCurrency(CurrencyType type)
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;

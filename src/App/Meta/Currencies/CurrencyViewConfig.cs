@@ -6,7 +6,7 @@ namespace Cairnfall.App.Meta;
 
 public sealed record CurrencyViewData(CurrencyType CurrencyType, Color CurrencyColor, string CurrencyName);
 
-/// What the screens call each currency, and the colour of its cards: one row for each entry of words/currencies.
+/// <summary>What the screens call each currency, and the colour of its cards: one row for each entry of words/currencies.</summary>
 public sealed class CurrencyViewConfig : AbstractConfig
 {
     private static readonly EconomyConfig colors = new();

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// The signs and colours of the currencies.
+/// <summary>The signs and colours of the currencies.</summary>
 public sealed class EconomyConfig : AbstractConfig
 {
     public Icon coinsCurrencyIcon = Signs.Coin, gemsCurrencyIcon = Signs.Gem, heroTokenCurrencyIcon = Signs.HeroToken;
@@ -15,7 +15,7 @@ public sealed class EconomyConfig : AbstractConfig
     public Color heroTokenCurrencyColor = Color.Hex(0xB58CFF), heroTokenCurrencyUnavailableColor = Color.Hex(0xFF6B6B);
     public Color heroCardsCurrencyColor = Color.Hex(0xFF9F5A), energyCurrencyColor = Color.Hex(0x8BE04E);
 
-    /// The signs have their own colours: draw them white.
+    /// <summary>The signs have their own colours: draw them white.</summary>
     public Icon GetCurrencyIcon(CurrencyType type) => type switch
     {
         CurrencyType.Gems => gemsCurrencyIcon,

@@ -2,12 +2,12 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// What an advert and a purchase bring in energy.
+/// <summary>What an advert and a purchase bring in energy.</summary>
 public sealed class EnergyOffersConfig : AbstractConfig
 {
     public float energyRewardFromAd = 15, energyRewardFromGems = 25, gemCost = 20;
 
-    /// Added to both rewards for each tier level; the sum is rounded down.
+    /// <summary>Added to both rewards for each tier level; the whole bonus is rounded down.</summary>
     public float trophiesMultiplier;
     public float timeBetweenAdsHours = 1;
 
@@ -16,9 +16,9 @@ public sealed class EnergyOffersConfig : AbstractConfig
     public long GemCost => (long)gemCost;
 }
 
-/// The energy's part in the progression test.
+/// <summary>The energy's part in the progression test.</summary>
 public sealed class EnergyABConfig : AbstractConfig
 {
-    /// Multiplies the tier's minutes between two refills.
+    /// <summary>Multiplies the tier's minutes between two refills.</summary>
     public float energyRefillModifier = 1;
 }

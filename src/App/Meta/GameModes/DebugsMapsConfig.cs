@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// The fixed maps that a developer can start by name: all of content/maps.
+/// <summary>The fixed maps that a developer can start by name: all of content/maps.</summary>
 public sealed class DebugsMapsConfig : AbstractConfig
 {
     public readonly List<DefinedMapConfig> maps = [.. SimulationAssets.All.All.OfType<DefinedMapConfig>()];

@@ -5,10 +5,10 @@ namespace Cairnfall.App.Meta;
 
 public sealed class CurrentGameModeSetSignal : KelSignal<PreferredGameModeParameters>;
 
-/// A slot of the rotation has a new offer.
+/// <summary>A slot of the rotation has a new offer.</summary>
 public sealed class GameModeRefreshedSignal : KelSignal<PreferredGameModeParameters, GameModeSetup>;
 
-/// The player has picked a slot. Bound by the map's module.
+/// <summary>The player has picked a slot. Bound by the map's module.</summary>
 public sealed class GameModeClickedSignal : KelSignal<PreferredGameModeParameters>;
 
 public sealed class GameModePickerModule : ContextModule

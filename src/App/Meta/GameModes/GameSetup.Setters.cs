@@ -16,7 +16,7 @@ public sealed partial class GameSetup
 
     public GameSetup SetPossibleNpcs(List<NpcId> kinds) => Change(() => PossibleNpcs = kinds);
 
-    /// Allows the value 0 as well, which for NpcId is an enemy and not "none".
+    /// <summary>Allows the value 0 as well, which for NpcId is an enemy and not "none".</summary>
     public GameSetup AllowUseAllNpcs() => SetPossibleNpcs([.. Enum.GetValues<NpcId>()]);
 
     internal GameSetup SetModules(IReadOnlyList<string> modules, MapType type)

@@ -4,33 +4,33 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Meta;
 
-/// A hero's level and cards, and what the next level costs.
+/// <summary>A hero's level and cards, and what the next level costs.</summary>
 public readonly record struct HeroProgressionData(
     int CurrentLevel, int NeededTokensToNextLevel, int NeededCardsToNextLevel, int CollectedCards)
 {
     public bool HasEnoughCards => CollectedCards >= NeededCardsToNextLevel;
 
-    /// The prices are then those of the last level.
+    /// <summary>The prices are then those of the last level.</summary>
     public bool IsHighestLevel => CurrentLevel >= SaveCheck.HighestHeroLevel;
 }
 
-/// The price of one level.
+/// <summary>The price of one level.</summary>
 public sealed class HeroProgressionConfig
 {
     public int tokenCost;
     public int cardCost;
 }
 
-/// The prices of one hero rarity: a file of content/app/hero-levels.
+/// <summary>The prices of one hero rarity: a file of content/app/hero-levels.</summary>
 public sealed class HeroRarityProgressionConfig : ConfigAsset
 {
     public HeroRarity rarity;
     public int startingLevel = 1;
 
-    /// Indexed by the hero's level. Entry 0 is shown for a locked hero; the last entry repeats.
+    /// <summary>Indexed by the hero's level. Entry 0 is shown for a locked hero; the last entry repeats.</summary>
     public List<HeroProgressionConfig> cardsForNextLevel = [];
 
-    /// A null record is a locked hero: level 0, no cards.
+    /// <summary>A null record is a locked hero: level 0, no cards.</summary>
     public HeroProgressionData GetProgressionData(HeroSaveData? heroSaveData)
         => GetProgressionData(heroSaveData?.HeroLevel ?? 0, heroSaveData?.CollectedHeroCards ?? 0);
 
@@ -40,7 +40,7 @@ public sealed class HeroRarityProgressionConfig : ConfigAsset
         return new HeroProgressionData(heroLevel, price.tokenCost, price.cardCost, cardsCount);
     }
 
-    /// A card cost of 0 is refused, because the card bars divide by it.
+    /// <summary>A card cost of 0 is refused, because the card bars divide by it.</summary>
     public override void Check(ContentCheck check)
     {
         if (cardsForNextLevel.Count == 0 || cardsForNextLevel.Any(price => price.cardCost <= 0 || price.tokenCost < 0))
@@ -48,7 +48,7 @@ public sealed class HeroRarityProgressionConfig : ConfigAsset
     }
 }
 
-/// The levels and upgrade costs of heroes, one row for each hero rarity.
+/// <summary>The levels and upgrade costs of heroes, one row for each hero rarity.</summary>
 public sealed class HeroCardsProgressionConfig : AbstractConfig
 {
     private readonly List<HeroRarityProgressionConfig> rarityConfigs

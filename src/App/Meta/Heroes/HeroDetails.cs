@@ -2,15 +2,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// A hero's numbers at one level, without items.
+/// <summary>A hero's numbers at one level, without items.</summary>
 public readonly record struct HeroDetails(int Level, int Health, HeroWeaponDetails WeaponDetails, HeroSpellDetails SpellDetails);
 
-/// `AttackSpeed` is in attacks per second.
+/// <summary>`AttackSpeed` is in attacks per second.</summary>
 public readonly record struct HeroWeaponDetails(int Damage, float AttackSpeed)
 {
-    /// Damage per second; a tie is rounded to the even number.
+    /// <summary>Damage per second; a tie is rounded to the even number.</summary>
     public int Dps => (int)Math.Round((double)(AttackSpeed * Damage));
 }
 
-/// `Cooldown` is in whole seconds.
+/// <summary>`Cooldown` is in whole seconds.</summary>
 public readonly record struct HeroSpellDetails(Icon Icon, int Cooldown);

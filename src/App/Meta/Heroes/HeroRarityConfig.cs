@@ -7,7 +7,6 @@ public enum HeroRarity { None = 0, Base = 1, Rare = 2, Mythic = 3 }
 
 public sealed record RarityConfig(HeroRarity Rarity, HeroId[] Heroes);
 
-/// The rarity of each hero's cards.
 public sealed class HeroRarityConfig : AbstractConfig
 {
     private readonly List<RarityConfig> rarityConfigs =
@@ -30,7 +29,7 @@ public sealed class HeroRarityConfig : AbstractConfig
         return HeroRarity.Base;
     }
 
-    /// For a rarity without a row, the heroes of a random one; `pickIndex` draws a number from 0 to below its argument.
+    /// <summary>For a rarity without a row, the heroes of a random one; `pickIndex` draws a number from 0 to below its argument.</summary>
     public IReadOnlyList<HeroId> GetHeroesPool(HeroRarity rarity, Func<int, int> pickIndex)
         => Heroes.GetValueOrDefault(rarity) ?? rarityConfigs[pickIndex(rarityConfigs.Count)].Heroes;
 }

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// The look of one hero rarity. `HeroLabelBg` colours the ribbon behind its name.
+/// <summary>The look of one hero rarity. `HeroLabelBg` colours the ribbon behind its name.</summary>
 public sealed record HeroRarityViewData(HeroRarity HeroRarity, Color Color, Hue HeroLabelBg);
 
 public sealed class HeroRarityViewConfig : AbstractConfig
@@ -16,7 +16,7 @@ public sealed class HeroRarityViewConfig : AbstractConfig
         Row(HeroRarity.Mythic, 0xFF8DB6, 0xD0487C),
     ];
 
-    /// Stands for the cards of any hero.
+    /// <summary>Stands for the cards of any hero.</summary>
     public Icon HeroCardIcon => Signs.HeroCard;
 
     public HeroRarityViewData? GetHeroRarityViewData(HeroRarity heroRarity) => rarities.Find(row => row.HeroRarity == heroRarity);

@@ -6,26 +6,26 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// Whole numbers from `min` up to, but not including, `max`; only `min` when they are equal.
+/// <summary>Whole numbers from `min` up to, but not including, `max`; only `min` when they are equal.</summary>
 public sealed class BaseStatRange
 {
     public int min;
     public int max;
 }
 
-/// What items of one type are made of: a file of content/app/items. Both lists have an entry for each rarity, from Common.
+/// <summary>The recipe of one type of item: a file of content/app/items. Both lists have an entry for each rarity, from Common.</summary>
 public sealed class EquipmentConfig : ConfigAsset
 {
     public EquipmentType equipmentType;
 
-    /// The effect that the base stat stands for in a match; None for a type without a base stat.
+    /// <summary>The effect that the base stat stands for in a match; None for a type without a base stat.</summary>
     public ItemEffectId baseStatId;
     public List<BaseStatRange> baseStatProgressionValues = [];
 
-    /// The kinds from which an effect is drawn when an item reaches a rarity.
+    /// <summary>The kinds from which an effect is drawn when an item reaches a rarity.</summary>
     public List<ItemEffectsType> itemEffectsTypeRarityProgression = [];
 
-    /// Draws a base stat from the rarity's range; 0 for a type without one.
+    /// <summary>Draws a base stat from the rarity's range; 0 for a type without one.</summary>
     public int GetBaseStatValueByRarity(Rarity rarity)
     {
         if (baseStatId == ItemEffectId.None)

@@ -7,15 +7,17 @@ namespace Cairnfall.App.Meta;
 
 public sealed partial class EquipmentModel
 {
-    /// What a hero takes into a match: the weapon's effects, then the armor's. Equal effects of the two are not summed.
+    /// <summary>What a hero takes into a match: the weapon's effects, then the armor's. Equal effects of the two are not summed.</summary>
     public HeroItemEffect[] GetAllEquippedItemEffects(HeroId heroId) =>
     [
         .. GetCombinedItemEffects(GetEquippedItem(heroId, EquipmentType.Weapon)),
         .. GetCombinedItemEffects(GetEquippedItem(heroId, EquipmentType.Armor)),
     ];
 
+    /// <summary>
     /// The base stat first, then each effect once, with the sum of its strengths. Empty for an unknown id. Effects of a later version are
     /// left out: a match refuses the whole equipment for one of them.
+    /// </summary>
     public List<HeroItemEffect> GetCombinedItemEffects(int itemId)
     {
         List<HeroItemEffect> combined = [];
@@ -44,6 +46,6 @@ public sealed partial class EquipmentModel
         AppLog.Log($"Add effect {id}");
     }
 
-    /// Truncates towards zero.
+    /// <summary>Truncates towards zero.</summary>
     private static Fixed ToFixed(float value) => Fixed.FromRaw((long)(value * Fixed.One.Raw));
 }

@@ -7,7 +7,7 @@ namespace Cairnfall.App.Meta;
 
 public enum ItemMergeSlotType { None = 0, Upgrade = 1, Merge = 2 }
 
-/// The kept item of a merge, before and after.
+/// <summary>The kept item of a merge, before and after.</summary>
 public readonly record struct ItemUpgradeResult(int ItemId, ItemSaveData OldSaveData, ItemSaveData NewSaveData);
 
 public sealed class ItemCreatedSignal : KelSignal<int, AnalyticsSource>;
@@ -16,10 +16,10 @@ public sealed class ItemEquippedSignal : KelSignal<EquipmentType, int>;
 
 public sealed class ItemUnEquippedSignal : KelSignal<EquipmentType, int>;
 
-/// Also dispatched for an item that was seen before.
+/// <summary>Also dispatched for an item that was seen before.</summary>
 public sealed class ItemSeenSignal : KelSignal<int>;
 
-/// The merge is stored and paid, and the merge slots are empty.
+/// <summary>The merge is stored and paid, and the merge slots are empty.</summary>
 public sealed class ItemsMergedSignal : KelSignal<ItemUpgradeResult>;
 
 public sealed class ItemAddedForMergeSignal : KelSignal<ItemMergeSlotType, int>;

@@ -7,7 +7,6 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// Signs and colours of equipment.
 public sealed class EquipmentViewsConfig : AbstractConfig
 {
     private static readonly Dictionary<Rarity, Hue> rarities = new()
@@ -21,18 +20,18 @@ public sealed class EquipmentViewsConfig : AbstractConfig
         [Rarity.Infinite] = new(Color.Hex(0x7DF0E4), Color.Hex(0x1FA9A3)),
     };
 
-    /// Stands for an item whose type and hero are not drawn yet.
+    /// <summary>Stands for an item whose type and hero are not drawn yet.</summary>
     public Icon UniversalItemIcon => ItemStills.Of(HeroId.Warrior, EquipmentType.Weapon, new(0x8FE8FF, 0x3F9EE8, Charm.Shield));
 
     public static Icon SignOf(EquipmentType type) => type == EquipmentType.Armor ? ItemEffectSigns.Tunic : Icons.Sword;
 
-    /// The heading over items of one type.
+    /// <summary>The heading over items of one type.</summary>
     public static string HeadingOf(EquipmentType type) => type == EquipmentType.Armor ? "Armor" : "Weapons";
 
-    /// An item that was just found. Its gems are plain crystal, because its effects are drawn after the match.
+    /// <summary>An item that was just found. Its gems are plain crystal, because its effects are drawn after the match.</summary>
     public Icon GetFoundItemIcon(EquipmentType type, HeroId hero) => ItemStills.Of(hero, type, new(0xF6F0FF, 0xB7A6E6, Charm.Shield));
 
-    /// The two colours of a rarity's cards. A rarity outside the list takes the nearest.
+    /// <summary>The two colours of a rarity's cards. A rarity outside the list takes the nearest.</summary>
     public Hue GetRarityBackground(Rarity rarity) => rarities[(Rarity)Math.Clamp((int)rarity, (int)Rarity.Common, (int)Rarity.Infinite)];
 
     public Color GetRarityColor(Rarity rarity) => GetRarityBackground(rarity).Light;

@@ -5,17 +5,17 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// The range from which an effect's strength is drawn. Both ends are possible.
+/// <summary>The range from which an effect's strength is drawn. Both ends are possible.</summary>
 public sealed class EffectRange
 {
     public float min;
     public float max;
 }
 
-/// The strengths that several effects share: a file of content/app/items/ladders.
+/// <summary>The strengths that several effects share: a file of content/app/items/ladders.</summary>
 public sealed class ItemEffectLadder : ConfigAsset
 {
-    /// One for each rarity, from Common; the last also serves the rarities beyond the list.
+    /// <summary>One for each rarity, from Common; the last also serves the rarities beyond the list.</summary>
     public List<EffectRange> ranges = [];
 
     public EffectRange At(Rarity rarity) => ranges[Math.Clamp((int)rarity - 1, 0, ranges.Count - 1)];
@@ -27,16 +27,15 @@ public sealed class ItemEffectLadder : ConfigAsset
     }
 }
 
-/// One effect that items can draw.
 public sealed class ItemEffectConfig
 {
     public ItemEffectId itemEffectId;
 
-    /// None: the items of every hero can draw it.
+    /// <summary>None: the items of every hero can draw it.</summary>
     public HeroId heroId;
     public AssetId<ItemEffectLadder> ladder;
 
-    /// Handed to the match beside the effect's strength.
+    /// <summary>Handed to the match beside the effect's strength.</summary>
     public Dictionary<ParameterType, float> parameters = [];
 
     public EffectRange GetValueByRarity(Rarity rarity) => AppContent.All.Find(ladder)!.At(rarity);

@@ -18,7 +18,7 @@ public enum ItemEffectsType
     Everything = Offensive | Defensive | Neutral,
 }
 
-/// The effects of one kind: a file of content/app/items. An effect for several heroes, but not all, has a row for each.
+/// <summary>The effects of one kind: a file of content/app/items. An effect for several heroes, but not all, has a row for each.</summary>
 public sealed class ItemEffectsConfig : ConfigAsset
 {
     public ItemEffectsType itemEffectsType;
@@ -42,7 +42,7 @@ public sealed class AllItemEffectsConfigCollection : AbstractConfig
     public List<ItemEffectsConfig> ItemEffectsConfigs { get; init; }
         = [.. AppContent.All.All.OfType<ItemEffectsConfig>().OrderBy(list => list.itemEffectsType)];
 
-    /// The first row of the effect.
+    /// <summary>The first row of the effect.</summary>
     public ItemEffectConfig? GetItemEffectConfig(ItemEffectId id)
     {
         var found = ItemEffectsConfigs.SelectMany(list => list.effects).FirstOrDefault(effect => effect.itemEffectId == id);
@@ -53,7 +53,7 @@ public sealed class AllItemEffectsConfigCollection : AbstractConfig
 
     public bool IsHeroSpecific(ItemEffectId id) => GetItemEffectConfig(id) is { heroId: not HeroId.None };
 
-    /// A new list: the effects of every list whose kinds all lie within `kinds`, without those reserved for other heroes.
+    /// <summary>A new list of all effects whose kinds lie within `kinds`, without those reserved for other heroes.</summary>
     public List<ItemEffectConfig> GetItemEffectConfigsListByItemEffectsTypeForHero(ItemEffectsType kinds, HeroId heroId)
         => kinds == ItemEffectsType.Nothing ? [] : ItemEffectsConfigs
             .Where(list => kinds.HasFlag(list.itemEffectsType))

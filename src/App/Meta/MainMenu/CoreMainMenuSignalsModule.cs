@@ -2,10 +2,10 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// Dispatched each time the menu's context has loaded.
+/// <summary>Dispatched each time the menu's context has loaded.</summary>
 public sealed class MainMenuContextLoadedSignal : KelSignal;
 
-/// Runs the rewards of the last match on the map, although no match has just ended.
+/// <summary>Runs the rewards of the last match on the map, although no match has just ended.</summary>
 public sealed class ForceShowMapScreenTrophiesAnimSignal : KelSignal;
 
 public sealed class TrophiesAnimationFinishedSignal : KelSignal;

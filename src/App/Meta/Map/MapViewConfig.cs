@@ -3,10 +3,10 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Meta;
 
-/// The worlds of the map with their islands, in the order in which they are reached. Ids are indexes from 0.
+/// <summary>The worlds of the map with their islands, in the order in which they are reached. Ids are indexes from 0.</summary>
 public sealed class MapViewConfig(IReadOnlyList<WorldViewConfig> worlds, IReadOnlyList<WorldViewConfig> worldsB) : AbstractConfig
 {
-    /// The map for the B side of a progression test, and that test's switch. No such test runs: the map is always Worlds.
+    /// <summary>The map for the B side of a progression test. No such test runs: the map is always Worlds.</summary>
     public IReadOnlyList<WorldViewConfig> WorldsB => worldsB;
     public ProgressionABConfig ProgressionABConfig { get; } = new();
 
@@ -23,12 +23,12 @@ public sealed class MapViewConfig(IReadOnlyList<WorldViewConfig> worlds, IReadOn
         return null;
     }
 
-    /// The first world that a player with these trophies has not completed.
+    /// <summary>The first world that a player with these trophies has not completed.</summary>
     public WorldViewConfig? GetWorldConfigFromTrophies(int trophies) => worlds.FirstOrDefault(world => world.MaxTrophies > trophies);
 
     public IslandViewConfig? GetIslandConfigById(int worldId, int islandId) => GetWorldConfigById(worldId)?.GetIslandConfigById(islandId);
 
-    /// Crosses into the world before; null for the first island of the map.
+    /// <summary>Crosses into the world before; null for the first island of the map.</summary>
     public IslandViewConfig? GetPreviousIslandConfig(int worldId, int islandId)
     {
         if (islandId > 0)
@@ -36,7 +36,7 @@ public sealed class MapViewConfig(IReadOnlyList<WorldViewConfig> worlds, IReadOn
         return worldId > 0 ? GetWorldConfigById(worldId - 1)?.islands.LastOrDefault() : null;
     }
 
-    /// Crosses into the next world; null for the last island of the map.
+    /// <summary>Crosses into the next world; null for the last island of the map.</summary>
     public IslandViewConfig? GetNextIslandConfig(int worldId, int islandId)
     {
         if (GetWorldConfigById(worldId) is not { } world)
@@ -44,23 +44,23 @@ public sealed class MapViewConfig(IReadOnlyList<WorldViewConfig> worlds, IReadOn
         return world.islands.ElementAtOrDefault(islandId + 1) ?? worlds.ElementAtOrDefault(worldId + 1)?.islands.FirstOrDefault();
     }
 
-    /// Both are -1 if there is no last island.
+    /// <summary>Both are -1 if there is no last island.</summary>
     public (int WorldId, int IslandId) GetLastIslandIds()
         => worlds is [.., { islands.Count: > 0 and var count }] ? (WorldCount - 1, count - 1) : (-1, -1);
 }
 
-/// Which side of the progression test a player is on.
+/// <summary>Which side of the progression test a player is on.</summary>
 public sealed class ProgressionABConfig : AbstractConfig
 {
     public bool b;
 }
 
-/// The content file of the map.
+/// <summary>The content file of the map.</summary>
 public sealed class WorldMap : ConfigAsset
 {
     public List<WorldViewConfig> worlds = [], worldsB = [];
 
-    /// The trophy road takes the width of its tiers from the last two islands, and divides by that width.
+    /// <summary>The trophy road takes the width of its tiers from the last two islands, and divides by that width.</summary>
     public override void Check(ContentCheck check)
     {
         if (worlds.Sum(world => world.islands.Count) < 2)

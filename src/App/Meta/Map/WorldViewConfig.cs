@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// The diorama that shows an island.
+/// <summary>The diorama that shows an island.</summary>
 public enum IslandLandmark
 {
     Jetty, MillWheel, CloverHill, Orchard, Windmill,
@@ -10,7 +10,7 @@ public enum IslandLandmark
     GoatSteps, BrokenTower, Quarry, StormLedge, StoneRing,
 }
 
-/// What lies around the islands of a world.
+/// <summary>What lies around the islands of a world.</summary>
 public enum Surroundings { Sea, Mist, Clouds }
 
 public sealed class IslandViewConfig
@@ -18,10 +18,10 @@ public sealed class IslandViewConfig
     public string islandName = "";
     public IslandLandmark islandSprite;
 
-    /// The trophies that complete the island.
+    /// <summary>The trophies that complete the island.</summary>
     public int maxTrophies;
 
-    /// A tutorial island shows neither trophies nor enemies.
+    /// <summary>A tutorial island shows neither trophies nor enemies.</summary>
     public bool isTutorial;
 }
 
@@ -31,7 +31,7 @@ public sealed class WorldViewConfig
     public Surroundings surroundings;
     public List<IslandViewConfig> islands = [];
 
-    /// The trophies that complete the world; 0 takes those of its islands.
+    /// <summary>The trophies that complete the world; 0 takes those of its islands.</summary>
     public int maxTrophies;
 
     public int MaxTrophies => maxTrophies > 0 || islands.Count == 0 ? maxTrophies : maxTrophies = islands.Max(island => island.maxTrophies);

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Meta;
 
-/// The rules of one season, read-only. All seasons have the same config.
+/// <summary>The rules of one season, read-only. All seasons have the same config.</summary>
 public sealed class BattlePassData(BattlePassConfig config)
 {
     public string SeasonPassProductId => config.seasonPassProductId;

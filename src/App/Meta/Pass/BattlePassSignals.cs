@@ -4,17 +4,17 @@ namespace Cairnfall.App.Meta;
 
 public sealed class ShowBattlePassWindowSignal : KelSignal;
 
-/// Tokens were added to the running season.
+/// <summary>Tokens were added to the running season.</summary>
 public sealed class BattlePassTokensUpdatedSignal : KelSignal;
 
-/// The tickets of a claimed quest have reached the pass button: the counters may follow now.
+/// <summary>The tickets of a claimed quest have reached the pass button: the counters may follow now.</summary>
 public sealed class AnimateBattlePassTokensUpdatedSignal : KelSignal;
 
-/// The next tier was bought.
+/// <summary>The next tier was bought.</summary>
 public sealed class BattlePassTierAdvancedSignal : KelSignal;
 
-/// The running season has become premium.
+/// <summary>The running season has become premium.</summary>
 public sealed class BattlePassPremiumStatusChangedSignal : KelSignal;
 
-/// A new season has begun.
+/// <summary>A new season has begun.</summary>
 public sealed class BattlePassReloadedSignal : KelSignal;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// Purchases, in the core context.
+/// <summary>Purchases, in the core context.</summary>
 public sealed class IAPModule : ContextModule
 {
     public override void BindActors()
@@ -25,7 +25,7 @@ public sealed class IAPModule : ContextModule
     public override void Initialize() => GetInstance<IAPModel>().Init();
 }
 
-/// In the menu context: purchases are credited only while a menu lives.
+/// <summary>In the menu context: purchases are credited only while a menu lives.</summary>
 public sealed class IAPMenuModule : ContextModule
 {
     public override void BindCommands() => BindSignalToCommand<MainMenuContextLoadedSignal, DeliverPurchasesCommand>();
@@ -35,7 +35,7 @@ public sealed class DeliverPurchasesCommand(IAPModel iapModel, SceneObject menuC
 {
     public override void Execute() => Show.Routines.Start(menuContext, Deliver());
 
-    /// The signal comes while the menu's modules still initialise, and a reward screen needs their mediators.
+    /// <summary>The signal comes while the menu's modules still initialise, and a reward screen needs their mediators.</summary>
     private IEnumerable<Wait> Deliver()
     {
         yield return Wait.NextFrame;

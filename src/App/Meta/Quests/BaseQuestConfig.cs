@@ -6,19 +6,19 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// A quest that a tier may offer: one file of content/app/quests.
+/// <summary>A quest that a tier may offer: one file of content/app/quests.</summary>
 public class BaseQuestConfig : ConfigAsset
 {
     public QuestTypeId questTypeId;
     public bool canBeHeroQuest;
 
-    /// The target is drawn from the minimum up to, but not including, the maximum.
+    /// <summary>The target is drawn from the minimum up to, but not including, the maximum.</summary>
     public int minQuestValue, maxQuestValue;
 
-    /// Multiplies the target and the rewards of a hard quest.
+    /// <summary>Multiplies the target and the rewards of a hard quest.</summary>
     public float questDifficultyMultiplier = 1;
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float chanceForHardQuest = 0.33f, chanceForHeroQuest = 0.33f;
     public BaseQuestRewardConfig questReward = new();
 
@@ -58,11 +58,11 @@ public sealed class DestroyDestructibleQuestConfig : BaseQuestConfig
 
 public sealed class EnemiesKilledBySpellsQuestConfig : BaseQuestConfig
 {
-    /// No rule reads it: every spell counts.
+    /// <summary>No rule reads it: every spell counts.</summary>
     public List<SpellId> spellIds = [];
 }
 
-/// What a quest pays. The amounts are drawn once, when the quest is created.
+/// <summary>What a quest pays. The amounts are drawn once, when the quest is created.</summary>
 public sealed class BaseQuestRewardConfig
 {
     public List<QuestRewardConfig> questRewards = [];
@@ -75,10 +75,10 @@ public sealed class QuestRewardConfig
 {
     public QuestRewardsId questRewards;
 
-    /// The maximum is excluded.
+    /// <summary>The maximum is excluded.</summary>
     public Sim.IntMinMax amounts = new();
 
-    /// The amount is a multiple of it; 0 pays nothing.
+    /// <summary>The amount is a multiple of it; 0 pays nothing.</summary>
     public int roundTo;
 
     public int DrawAmount()

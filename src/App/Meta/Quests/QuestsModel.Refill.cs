@@ -11,12 +11,12 @@ public sealed partial class QuestsModel
 
     private readonly Dictionary<QuestsListId, KelTimer> refillTimers = [];
 
-    /// Null before the list's first timed step.
+    /// <summary>Null before the list's first timed step.</summary>
     public KelTimer? GetRefillTimer(QuestsListId list) => refillTimers.GetValueOrDefault(list);
 
     public long GetNextRefillTime(QuestsListId list) => playerSaveModel.GetLastQuestRefillTime(list) + StoredPeriod(list);
 
-    /// Adds the quests of all periods that have ended. With `ignoreTimers` it is a bought top-up, which adds some in any case.
+    /// <summary>Adds the quests of all ended periods. With `ignoreTimers` it is a bought top-up, which adds some in any case.</summary>
     public void TryFillQuests(QuestsListId list, bool ignoreTimers)
     {
         var periods = TakeEndedPeriods(list);
@@ -29,7 +29,7 @@ public sealed partial class QuestsModel
 
     private long StoredPeriod(QuestsListId list) => Math.Max(playerSaveModel.GetCurrentQuestDelay(list), 0) * 1000;
 
-    /// The new period begins where the last ended one ended, and takes its length from the present tier.
+    /// <summary>The new period begins where the last ended one ended, and takes its length from the present tier.</summary>
     private long TakeEndedPeriods(QuestsListId list)
     {
         var (last, period, now) = (playerSaveModel.GetLastQuestRefillTime(list), StoredPeriod(list), ServerTime.Timestamp);
@@ -82,7 +82,7 @@ public sealed partial class QuestsModel
         }
     }
 
-    /// A candidate that the list refuses is not tried again in this fill.
+    /// <summary>A candidate that the list refuses is not tried again in this fill.</summary>
     private bool TryCreateRandomQuest(QuestsListId list, List<BaseQuestConfig> candidates)
     {
         while (candidates.Count > 0)

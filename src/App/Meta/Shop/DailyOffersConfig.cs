@@ -4,7 +4,7 @@ using static Cairnfall.App.Save.PriceCurrency;
 
 namespace Cairnfall.App.Meta;
 
-/// The template of a daily offer. Without a currency in CurrencyRewards it sells hero cards.
+/// <summary>The template of a daily offer. Without a currency in CurrencyRewards it sells hero cards.</summary>
 public sealed record DailyOffersData(string ProductId, PriceCurrency PriceCurrency, int Price, ChestType Icon)
 {
     public CurrencyRewardConfig CurrencyRewards { get; init; } = new();
@@ -17,7 +17,7 @@ public sealed class DailyOffersConfig : AbstractConfig
 {
     public string goldPassProductId = "pass.gold";
 
-    /// One offer is drawn for each entry.
+    /// <summary>One offer is drawn for each entry.</summary>
     public List<PriceCurrency> offersOrder = [Free, Ad, Coins, Coins, Gems, Gems];
 
     public List<DailyOffersData> offers =
@@ -37,7 +37,7 @@ public sealed class DailyOffersConfig : AbstractConfig
         Cards("daily.gems.mythic", Gems, 45, HeroRarity.Mythic, 5, 6),
     ];
 
-    /// A period of 0 would draw new offers without end, and is refused.
+    /// <summary>A period of 0 would draw new offers without end, and is refused.</summary>
     public int ReloadTimeInHours
     {
         get;

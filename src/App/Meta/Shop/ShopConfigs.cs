@@ -18,7 +18,7 @@ public sealed class ShopChestsConfig : AbstractConfig
     public ShopChestData? GetChestDataWithId(string productId) => shopChests.FindLast(chest => chest.ProductId == productId);
 }
 
-/// A pack of gems; the id is that of its store product.
+/// <summary>A pack of gems; the id is that of its store product.</summary>
 public sealed record HardCurrencyData(string ProductId, int Value, ChestType Icon);
 
 public sealed class HardCurrencyConfig : AbstractConfig

@@ -3,18 +3,18 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// Scrolls the open shop to a section.
+/// <summary>Scrolls the open shop to a section.</summary>
 public sealed class ShowShopCategorySignal : KelSignal<ShopTabCategory>;
 
-/// Another section of the shop is in view.
+/// <summary>Another section of the shop is in view.</summary>
 public sealed class ShopCategoryChangedSignal : KelSignal<ShopTabCategory>;
 
-/// Carries the product id of any completed purchase but a daily offer.
+/// <summary>Carries the product id of any completed purchase but a daily offer.</summary>
 public sealed class ShopItemBoughtSignal : KelSignal<string>;
 
 public sealed class ShopDailyDealClaimedSignal : KelSignal<DailyOfferSaveData>;
 
-/// The daily offers were drawn anew, or one was claimed.
+/// <summary>The daily offers were drawn anew, or one was claimed.</summary>
 public sealed class ShopDailyOffersRefreshed : KelSignal;
 
 public sealed class ShowBuyChestPopupSignal : KelSignal<ShopChestData>;

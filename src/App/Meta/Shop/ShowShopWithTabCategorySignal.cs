@@ -5,13 +5,13 @@ namespace Cairnfall.App.Meta;
 
 public enum ShopTabCategory { None = 0, DailyOffers = 1, Chests = 2, Gems = 3, Coins = 4, HeroTokens = 5 }
 
-/// Marks the shop's screen, for the dialogs that behave differently over it.
+/// <summary>Marks the shop's screen, for the dialogs that behave differently over it.</summary>
 public interface IShopScreen;
 
-/// Opens the shop at a tab, or moves the open shop there.
+/// <summary>Opens the shop at a tab, or moves the open shop there.</summary>
 public sealed class ShowShopWithTabCategorySignal : KelSignal<ShopTabCategory>
 {
-    /// Dispatches nothing for a currency without a tab.
+    /// <summary>Dispatches nothing for a currency without a tab.</summary>
     public void Dispatch(CurrencyType currency)
     {
         var tab = currency switch

@@ -5,10 +5,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// What the game offers and pays within one band of trophies. One file of content/app/tiers each.
+/// <summary>What the game offers and pays within one band of trophies. One file of content/app/tiers each.</summary>
 public class TrophiesTierConfig : ConfigAsset
 {
-    /// Both ends are inclusive.
+    /// <summary>Both ends are inclusive.</summary>
     public int minTrophies, maxTrophies;
     public int trophiesPerWin, trophiesPerLoose;
 
@@ -21,7 +21,7 @@ public class TrophiesTierConfig : ConfigAsset
     public List<NpcId> possibleNpcs = [];
     public SceneName mainEngineScene = SceneName.GameplayScene;
 
-    /// Allows modules with enemies outside possibleNpcs; the match replaces those enemies.
+    /// <summary>Allows modules with enemies outside possibleNpcs; the match replaces those enemies.</summary>
     public bool allowDifferentNpcModulesAndForceChange;
 
     // The rotation of offered game modes. An offer lasts from the minimum up to, but not including, the maximum, in seconds.
@@ -30,7 +30,7 @@ public class TrophiesTierConfig : ConfigAsset
     public int minGameModeExpirationTime, maxGameModeExpirationTime;
     public bool coopEnabled;
 
-    /// The refill delay of the short quests, in seconds.
+    /// <summary>The refill delay of the short quests, in seconds.</summary>
     public int shortQuestRefillTime;
     public List<AssetId<BaseQuestConfig>> quests6h = [], questsDaily = [];
 
@@ -89,7 +89,7 @@ public class TrophiesTierConfig : ConfigAsset
         => module.Plan!.Spawners.SelectMany(spawner => spawner.Who.Kinds).Select(kind => kind.id);
 }
 
-/// The tier of one tutorial match. It is chosen by the player's stage, not by trophies, and plays a fixed map.
+/// <summary>The tier of one tutorial match. It is chosen by the player's stage, not by trophies, and plays a fixed map.</summary>
 public sealed class TutorialTrophiesTierConfig : TrophiesTierConfig
 {
     public AssetId<DefinedMapConfig> map;

@@ -3,5 +3,5 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// The key of a group of items that can be merged. HeroId None means that there is no such group.
+/// <summary>The key of a group of items that can be merged. HeroId None means that there is no such group.</summary>
 public readonly record struct ItemsToMergeData(HeroId HeroId, EquipmentType EquipmentType, Rarity Rarity);

@@ -5,9 +5,9 @@ namespace Cairnfall.App.Meta;
 
 public sealed class TutorialConfig : AbstractConfig
 {
-    /// The hero of a new player.
+    /// <summary>The hero of a new player.</summary>
     public HeroId defaultHeroId = HeroId.Hunter;
 
-    /// The trophies from which shop and pass are open.
+    /// <summary>The trophies from which shop and pass are open.</summary>
     public int trophiesToUnlockMenuFeatures = 20;
 }

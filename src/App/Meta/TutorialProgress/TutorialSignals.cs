@@ -2,20 +2,20 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// The last lesson is over; the save already says so.
+/// <summary>The last lesson is over; the save already says so.</summary>
 public sealed class TutorialCompletedSignal : KelSignal;
 
-/// Stops the running list of checkpoints and hides the overlays.
+/// <summary>Stops the running list of checkpoints and hides the overlays.</summary>
 public sealed class StopCheckpointsExecutionSignal : KelSignal;
 
 public sealed class CheckpointsExecutionStartedSignal : KelSignal;
 
-/// Carries the checkpoint's index in its list.
+/// <summary>Carries the checkpoint's index in its list.</summary>
 public sealed class TutorialCheckpointStartedSignal : KelSignal<int>;
 
 public sealed class AllCheckpointsCompletedSignal : KelSignal;
 
-/// Carries the length of the measurement in seconds, or -1 for one that runs until it is stopped.
+/// <summary>Carries the length of the measurement in seconds, or -1 for one that runs until it is stopped.</summary>
 public sealed class StartCountingAverageFrameTimeSignal : KelSignal<float>
 {
     public const float ManualStop = -1;

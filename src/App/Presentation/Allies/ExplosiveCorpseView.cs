@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The blast of a fallen helper, as wide as it hurts.
+/// <summary>The blast of a fallen helper, as wide as it hurts.</summary>
 public sealed class ExplosiveCorpseView : SimulationView<ExplosiveCorpse>
 {
     private float radius;
@@ -14,5 +14,5 @@ public sealed class ExplosiveCorpseView : SimulationView<ExplosiveCorpse>
         => VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.CorpseExplosion)?.Get(null, Object.Position)?.PlayWithRadius(radius);
 }
 
-/// Plays the blast's sound, the entry `SoundKey.ControlledDestruction`.
+/// <summary>Plays the blast's sound, the entry `SoundKey.ControlledDestruction`.</summary>
 public sealed class CorpseSFXController : SFXController<ExplosiveCorpse>;

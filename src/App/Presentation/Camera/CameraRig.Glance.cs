@@ -6,30 +6,30 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What the camera wants to see besides its target: for a moment something out of sight, such as a boss that wakes, and all the
-/// time the enemies around the target.
+// What the camera wants to see besides its target: for a moment something out of sight, such as a boss that wakes, and all the
+// time the enemies around the target.
 public sealed partial class CameraRig
 {
-    /// Seconds that the camera takes to lean to a glance, and again to come back.
+    /// <summary>Seconds that the camera takes to lean to a glance, and again to come back.</summary>
     private const float GlanceTurn = 0.45f;
 
-    /// Units; any farther and the hero would leave the picture.
+    /// <summary>Units; any farther and the hero would leave the picture.</summary>
     private const float FarthestGlance = 8.5f;
 
-    /// In units. Enemies within this distance of the target count, the nearer the more.
+    /// <summary>In units. Enemies within this distance of the target count, the nearer the more.</summary>
     private const float FightRadius = 16;
 
-    /// In units: the farthest that the camera moves towards a fight, to either side, back and ahead.
+    /// <summary>In units: the farthest that the camera moves towards a fight, to either side, back and ahead.</summary>
     private static readonly Vector3 nearCorner = new(-2, 0, -2.5f), farCorner = new(2, 0, 2.5f);
 
-    /// Lerp rate per second. Slow, because the middle of a fight jumps whenever an enemy dies or appears.
+    /// <summary>Lerp rate per second. Slow, because the middle of a fight jumps whenever an enemy dies or appears.</summary>
     private const float FightLerpSpeed = 1.2f;
 
     private Vector3 glanceAt;
     private double glanceFrom, glanceUntil;
     private Vector3 fight;
 
-    /// The camera leans towards the position for `seconds`, and goes on following its target.
+    /// <summary>The camera leans towards the position for `seconds`, and goes on following its target.</summary>
     public void Glance(Vector3 position, float seconds)
     {
         glanceAt = position;
@@ -46,7 +46,7 @@ public sealed partial class CameraRig
         return Vector3.Lerp(fight, way * MathF.Min(1, FarthestGlance / way.Length()), Eases.InOutSine(MathF.Min(1, share)));
     }
 
-    /// Moves the lean gradually. A jump, when a boss dies during a dash, could take the camera's goal beyond TeleportDistance.
+    /// <summary>Moves the lean gradually: a jump, when a boss dies during a dash, could take the goal beyond TeleportDistance.</summary>
     private void LeanToFight(SceneObject followed)
     {
         var (middle, weight) = (Vector3.Zero, 1f);

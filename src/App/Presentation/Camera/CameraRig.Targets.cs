@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The camera's transitions: start and change of target. It does not follow its target during one.
+// The camera's transitions: start and change of target. It does not follow its target during one.
 public sealed partial class CameraRig
 {
     private const float StartSeconds = 1;
@@ -26,7 +26,7 @@ public sealed partial class CameraRig
         TryAnimateStart();
     }
 
-    /// Flies in from farther away, as soon as there is a target.
+    /// <summary>Flies in from farther away, as soon as there is a target.</summary>
     public void StartGame()
     {
         start = true;

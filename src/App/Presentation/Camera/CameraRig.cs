@@ -5,14 +5,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The camera of a match: follows its target, looks down from behind and leans to where the target runs or aims.
+/// <summary>The camera of a match: follows its target, looks down from behind and leans to where the target runs or aims.</summary>
 public sealed partial class CameraRig : BasicSingleton<CameraRig>
 {
     private ICameraTarget? target;
     private Vector3 startPosition;
     private Vector3 currentDynamicOffset;
 
-    /// The origin of the last shake, which is over when shakeStrength is 0.
+    /// <summary>The origin of the last shake, which is over when shakeStrength is 0.</summary>
     private Vector3 shakePosition;
     private float shakeStrength;
 
@@ -20,14 +20,14 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
     public float Distance { get; init; } = 9.5f;
     public float StartDistance { get; init; } = 12;
 
-    /// Degrees from straight above.
+    /// <summary>Degrees from straight above.</summary>
     public float Angle { get; init; } = 38;
     public float Fov { get; init; } = 15;
 
-    /// Lerp rate per second, like all rates here.
+    /// <summary>Lerp rate per second, like all rates here.</summary>
     public float LerpSpeed { get; init; } = 6;
 
-    /// From the target to the middle of the picture.
+    /// <summary>From the target to the middle of the picture.</summary>
     public Vector3 Offset { get; init; }
     public bool FreezeY { get; init; }
     public ShakeParams ShakeParams { get; init; } = new();
@@ -35,7 +35,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
     public float DynamicOffsetStrength { get; init; } = 1;
     public float DynamicLerpSpeed { get; init; } = 5;
 
-    /// Beyond this distance from its goal the camera jumps instead of following.
+    /// <summary>Beyond this distance from its goal the camera jumps instead of following.</summary>
     public float TeleportDistance { get; init; } = 5;
 
     public CameraView Camera { get; private set; } = null!;
@@ -43,7 +43,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
 
     private float Yaw => Angles.Degrees(MathF.Atan2(Object.Forward.X, Object.Forward.Z));
 
-    /// Shakes the camera if it is near the position. Strength is 0 to 1; a new shake replaces the running one.
+    /// <summary>Shakes the camera if it is near the position. Strength is 0 to 1; a new shake replaces the running one.</summary>
     public void Shake(Vector3 position, float strength)
     {
         shakePosition = position;
@@ -65,7 +65,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
         AppLog.Log($"[CameraRig] CameraRig->Awake Camera.enabled:{Camera.Enabled}");
     }
 
-    /// Runs late, after all views have moved.
+    /// <summary>Runs late, after all views have moved.</summary>
     protected override void OnLateUpdate()
     {
         if (target?.Transform is not { IsDestroyed: false } followed)
@@ -107,7 +107,7 @@ public sealed partial class CameraRig : BasicSingleton<CameraRig>
     private Vector3 CalculateGoal(SceneObject followed)
         => CalculateTargetPosition(followed) + CalculateDynamicOffset(followed) + CalculateGlanceOffset(followed);
 
-    /// Not pure: each call moves the lean towards its goal.
+    /// <summary>Not pure: each call moves the lean towards its goal.</summary>
     private Vector3 CalculateDynamicOffset(SceneObject followed)
     {
         if (!Dynamic)

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// An object that the camera can follow, with its movement and aim.
+/// <summary>An object that the camera can follow, with its movement and aim.</summary>
 public interface ICameraTarget
 {
-    /// Null once the target is destroyed.
+    /// <summary>Null once the target is destroyed.</summary>
     SceneObject? Transform { get; }
     bool IsMoving { get; }
     bool IsAiming { get; }

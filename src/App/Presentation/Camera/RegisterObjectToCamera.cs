@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Makes the local hero the target of the camera and of the aiming pointers.
+/// <summary>Makes the local hero the target of the camera and of the aiming pointers.</summary>
 public sealed class RegisterObjectToCamera : SimulationView<Hero>
 {
     protected override void Initialize(Hero component)

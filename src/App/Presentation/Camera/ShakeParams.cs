@@ -3,21 +3,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Settings of the camera shake. Lengths in units.
+/// <summary>Settings of the camera shake. Lengths in units.</summary>
 public sealed record ShakeParams
 {
     public float Amplitude { get; init; } = 0.2f;
 
-    /// In hertz.
+    /// <summary>In hertz.</summary>
     public float Frequency { get; init; } = 20;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public float Duration { get; init; } = 0.1f;
 
-    /// A shake from farther away has no effect.
+    /// <summary>A shake from farther away has no effect.</summary>
     public float FadeDistance { get; init; } = 5;
 
-    /// The camera's offset, sideways and in depth.
+    /// <summary>The camera's offset, sideways and in depth.</summary>
     public Vector2 OffsetAt(float distance, float strength)
     {
         var felt = strength * Math.Clamp(Amplitude - distance * Amplitude / FadeDistance, 0, 1);

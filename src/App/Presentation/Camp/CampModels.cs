@@ -4,19 +4,19 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The things of the camp on its hilltop. Their fronts face -z, where the camera stands.
+/// <summary>The things of the camp on its hilltop. Their fronts face -z, where the camera stands.</summary>
 public static class CampModels
 {
     public const float PedestalHeight = .24f;
 
     private const uint Stone = 0xB9B4CC, StoneShade = 0x6F6A8C;
 
-    /// Level for 8 units around its middle in depth and for three times as many to the sides; then it falls away.
+    /// <summary>Level for 8 units around its middle in depth and for three times as many to the sides; then it falls away.</summary>
     public static readonly Model Hilltop = new("Hilltop", s => s.Ink(0x5FA648, 0x1E4A48).Size(3, 1, 1)
         .Lathe(48, (13, -2.4f), (11, -1), (9.5f, -.3f), (8.6f, -.06f), (8, 0), (5, 0), (0, 0)))
         { HasOutline = false, CastsShadow = false, HasSpot = false, IsFloor = true };
 
-    /// Trodden earth, 1 in radius, with a wavy edge.
+    /// <summary>Trodden earth, 1 in radius, with a wavy edge.</summary>
     public static readonly Model Earth = new("Earth", s => s.Bent(
         patch => patch.Ink(0x8C6444, 0x8C6444).Lathe(64, (1.04f, .004f), (.9f, .004f))
             .Ink(0xC29563, 0xC29563).Lathe(64, (1, .012f), (.9f, .012f), (0, .012f)),
@@ -55,7 +55,7 @@ public static class CampModels
             .At(.98f, .09f, -.5f).Size(1, .45f, 1).Ball(.16f, 9, 5);
     });
 
-    /// A ring of stones around leaning logs on their embers.
+    /// <summary>A ring of stones around leaning logs on their embers.</summary>
     public static readonly Model Hearth = new("Hearth", s =>
     {
         for (var i = 0; i < 10; i++)
@@ -70,7 +70,7 @@ public static class CampModels
         s.Painted(embers => embers.Glow(0xD8501E).At(0, .02f, 0).Size(1, .2f, 1).Ball(.44f, 12, 4));
     });
 
-    /// One tongue of the fire, with its bright core towards the camera.
+    /// <summary>One tongue of the fire, with its bright core towards the camera.</summary>
     public static readonly Model Flame = new("Flame", s =>
     {
         Tongue(s.Glow(0xF0641E), 1);
@@ -78,14 +78,14 @@ public static class CampModels
         Tongue(s.Glow(0xFFE890).At(0, .04f, -.22f), .44f);
     }) { HasOutline = false, CastsShadow = false, HasSpot = false };
 
-    /// A log to sit on, lying along x.
+    /// <summary>A log to sit on, lying along x.</summary>
     public static readonly Model Seat = new("Seat", s => s
         .Ink(0xA86C3E, 0x8E582E).At(0, .22f, 0).Turn(0, 0, 90).Lathe(12, (.2f, -.62f), (.23f, -.56f), (.22f, 0), (.23f, .56f), (.2f, .62f))
         .Ink(0xF0CF98, 0xF0CF98).Lathe(12, (0, -.63f), (.2f, -.62f), (.2f, .62f), (0, .63f)));
 
     public static readonly Model RedTent = Tent(0xE8604C, 0x9A3040), BlueTent = Tent(0x4D98EC, 0x2A4E96);
 
-    /// Three stones stand, the upper one already warm with light; two more wait on the ground.
+    /// <summary>Three stones stand, the upper one already warm with light; two more wait on the ground.</summary>
     public static readonly Model HalfCairn = new("HalfCairn", s =>
     {
         var height = 0f;
@@ -104,7 +104,7 @@ public static class CampModels
 
     public static readonly Model ShortGarland = Garland(reach: 2.8f, height: 3.1f), LongGarland = Garland(reach: 5.6f, height: 4.7f);
 
-    /// Two poles, each `reach` units from the middle, with a line of coloured lanterns between them.
+    /// <summary>Two poles, each `reach` units from the middle, with a line of coloured lanterns between them.</summary>
     private static Model Garland(float reach, float height) => new("Garland", s =>
     {
         const float apart = .62f;
@@ -132,7 +132,7 @@ public static class CampModels
     private static void Tongue(Sculptor s, float size) => s.Size(size, size, size * .7f)
         .Lathe(12, (0, 0), (.2f, .06f), (.3f, .24f), (.27f, .44f), (.15f, .7f), (.05f, .92f), (0, 1.08f));
 
-    /// A round tent with a hem, crossed poles and an open door.
+    /// <summary>A round tent with a hem, crossed poles and an open door.</summary>
     private static Model Tent(uint cloth, uint shade) => new("Tent", s =>
     {
         s.Ink(Cream, 0xC9AE7C).Lathe(20, (1.42f, 0), (1.02f, .62f), (.55f, 1.45f), (.1f, 2.25f));

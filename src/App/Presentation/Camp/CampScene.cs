@@ -3,26 +3,26 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The scene Camp: the four friends on their logs around the fire, seen from a seat's height.
+/// <summary>The scene Camp: the four friends on their logs around the fire, seen from a seat's height.</summary>
 public static class CampScene
 {
     public const string CameraTag = "CampCamera";
 
-    /// Far from the main menu's stage and from everything else.
+    /// <summary>Far from the main menu's stage and from everything else.</summary>
     public static readonly Vector3 Origin = new(-300, -2000, 0);
 
-    /// Where each friend sits, and the direction of the gaze in degrees: 180 is into the camera.
+    /// <summary>Where each friend sits, and the direction of the gaze in degrees: 180 is into the camera.</summary>
     private static readonly (Figure Figure, float X, float Z, float Yaw)[] friends =
     [
         (Warrior.Posing, -2.7f, 0.4f, 128), (Hunter.Posing, -1.3f, 1.9f, 160),
         (Wizard.Figure, 1.3f, 1.9f, 200), (Shaman.Figure, 2.7f, 0.4f, 232),
     ];
 
-    /// Laid over the hero's own idle motion, so that the upper body keeps breathing.
+    /// <summary>Laid over the hero's own idle motion, so that the upper body keeps breathing.</summary>
     private static readonly MotionLayer sitting = new("Sit", ["hips", "legL", "legR", "shinL", "shinR"], new Motion("Sit",
         new PoseClip(2.6f, true, (0, Seated(66, 78)), (1.3f, Seated(80, 64)))));
 
-    /// The site and its camera share one root, which is inactive while the camp is closed.
+    /// <summary>The site and its camera share one root, which is inactive while the camp is closed.</summary>
     public static void Build()
     {
         var camp = new SceneObject("Camp") { Position = Origin };
@@ -57,7 +57,7 @@ public static class CampScene
         hero.Add(new Sitter(index * 0.53f));
     }
 
-    /// An animator resets whenever its object is activated. The head start keeps the friends from breathing in step.
+    /// <summary>An animator resets whenever its object is activated. The head start keeps the friends from breathing in step.</summary>
     private sealed class Sitter(float headStart) : Behaviour
     {
         protected override void OnEnabled()
@@ -71,7 +71,7 @@ public static class CampScene
     }
 }
 
-/// Lets a camera drift gently around the place where it woke.
+/// <summary>Lets a camera drift gently around the place where it woke.</summary>
 public sealed class CameraNoise : Behaviour
 {
     private Vector3 start;

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Puts up the camp at dusk, around a fire at its parent's origin. The main menu and the camp's own screen arrange it differently.
+/// <summary>Builds the camp at dusk, around a fire at its parent's origin. The main menu and the camp's screen each arrange it.</summary>
 public sealed class CampSite
 {
-    /// Warm and low from the left, as if from the fire, under a violet sky. For a camera that looks along +z.
+    /// <summary>Warm and low from the left, as if from the fire, under a violet sky. For a camera that looks along +z.</summary>
     public static readonly Daylight Dusk = new()
     {
         Direction = new(-0.8f, 0.62f, -0.3f),
@@ -25,7 +25,7 @@ public sealed class CampSite
     private readonly SceneObject root;
     private readonly Chance chance = new(seed: 7);
 
-    /// Patches of bare earth: middle and half size.
+    /// <summary>Patches of bare earth: middle and half size.</summary>
     private readonly List<(Vector2 Middle, Vector2 Half)> clearings = [];
 
     public CampSite(SceneObject parent, Vector3 fire)
@@ -36,7 +36,7 @@ public sealed class CampSite
         new SceneObject("Fireflies", root) { LocalPosition = new(0, 0.4f, 3.5f) }.Add(new ParticleSystem(fireflies) { PlaysOnWake = true });
     }
 
-    /// Has the models of an object and its children made before they are shown, so that they don't appear one after the other.
+    /// <summary>Makes the models of an object and its children before they are shown, so that they don't appear one by one.</summary>
     public static void SculptAhead(SceneObject thing)
     {
         (thing.Get<SkinnedRenderer>()?.Model ?? thing.Get<MeshRenderer>()?.Model ?? thing.Get<Scatter>()?.Model)?.SculptAhead();
@@ -64,7 +64,9 @@ public sealed class CampSite
         new SceneObject("Light", cairn) { LocalPosition = new(0, 2.2f, -0.5f) }.Add(new Lamp { Strength = 0.7f, Reach = 2.4f });
     }
 
+    /// <summary>
     /// Firs and bushes on both sides, from `from` units off the middle to the edge of the widest window. The middle stays open for the sky.
+    /// </summary>
     public void PlantWoods(float from)
     {
         for (var i = 0; i < 16; i++)
@@ -75,7 +77,7 @@ public sealed class CampSite
         }
     }
 
-    /// Call it last: nothing grows on the clearings.
+    /// <summary>Call it last: nothing grows on the clearings.</summary>
     public void SowMeadow()
     {
         // The lowest quality thins the grass as it does in a match.
@@ -85,7 +87,7 @@ public sealed class CampSite
         Sow(Rocks.Small[1], 10, 0.3f, 0.6f, nearest: 0.5f);
     }
 
-    /// Large things keep away from the camera, where they would look out from behind the buttons.
+    /// <summary>Large things keep away from the camera, where they would look out from behind the buttons.</summary>
     private void Sow(Model model, int count, float smallest, float largest, float nearest = -3.4f)
     {
         var places = Enumerable.Range(0, count)

@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A fire whose tongues and light flicker, with sparks rising from it.
+/// <summary>A fire whose tongues and light flicker, with sparks rising from it.</summary>
 public sealed class Campfire : Behaviour
 {
     private const float Brightness = 1.25f;
 
-    /// Place along x and z, and size.
+    /// <summary>Place along x and z, and size.</summary>
     private static readonly (float X, float Z, float Size)[] tongues = [(0, 0.04f, 0.92f), (-0.19f, -0.06f, 0.56f), (0.2f, -0.04f, 0.62f)];
 
     private static readonly ParticleLook sparks = new()
@@ -38,7 +38,7 @@ public sealed class Campfire : Behaviour
         heart.Add(new ParticleSystem(licks) { PlaysOnWake = true });
     }
 
-    /// From 0 to 1; what glows with the fire follows it.
+    /// <summary>From 0 to 1; what glows with the fire follows it.</summary>
     public static float Flicker => Noise.At((float)(Show.Clock.Unscaled % 1000) * 5, 0.5f);
 
     public static SceneObject Create(SceneObject parent)

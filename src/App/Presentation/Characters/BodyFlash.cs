@@ -2,21 +2,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Flashes a character's body white when it is hit.
+/// <summary>Flashes a character's body white when it is hit.</summary>
 public sealed class BodyFlash : Behaviour
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float Length = 0.12f;
 
     private Drawn[] bodies = [];
     private float left;
 
-    /// How white the body turns, from 0 to 1. Half white is already a blot without a face.
+    /// <summary>How white the body turns, from 0 to 1. Half white is already a blot without a face.</summary>
     public float Strength { get; set; } = 0.28f;
 
     public void Flash() => left = Length;
 
-    /// Sets the rim light; black switches it off.
+    /// <summary>Sets the rim light; black switches it off.</summary>
     public void SetGlow(Color color)
     {
         foreach (var body in bodies)

@@ -3,21 +3,25 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// Shows a figure's face and body to the match's camera, which looks down from the south and would see little but hair and hats: the
 /// body leans away from it, and the head turns to it, over the shoulder if need be.
+/// </summary>
 public sealed class CameraFacing
 {
-    /// In degrees, like all angles here.
+    /// <summary>In degrees, like all angles here.</summary>
     private const float BodyLean = 14, HeadLean = 15;
 
+    /// <summary>
     /// A figure that turns its back to the camera, give or take this angle, keeps looking over the same shoulder. If it aims, that is
     /// the right one, since every aiming pose opens the chest to that side.
+    /// </summary>
     private const float SameShoulder = 22;
 
-    /// The least and the most that the face looks up: of a figure that faces the camera, and of one that turns its back to it.
+    /// <summary>The least and the most that the face looks up: if the figure faces the camera, and if it turns its back to it.</summary>
     private static readonly Vector2 chinAhead = new(18, 45), chinAway = new(15, 25);
 
-    /// Lerp rates per second.
+    /// <summary>Lerp rates per second.</summary>
     private const float TurnRate = 12.5f, FadeRate = 10;
 
     private readonly float turnShare;
@@ -26,11 +30,13 @@ public sealed class CameraFacing
     private readonly Audience audience;
     private float shoulder = 1;
 
+    /// <summary>
     /// The angle from the direction of the camera to that of the face, positive to the right. The head keeps it while the body turns
     /// below, so a hero who turns round does not show the back of the head on the way.
+    /// </summary>
     private float face;
 
-    /// The head turns by `turnShare` of the angle between the figure's way and the camera.
+    /// <summary>The head turns by `turnShare` of the angle between the figure's way and the camera.</summary>
     public CameraFacing(SceneObject figure, float turnShare)
     {
         this.turnShare = turnShare;
@@ -41,7 +47,7 @@ public sealed class CameraFacing
         overheadPlace = overhead.LocalPosition;
     }
 
-    /// Call it every frame, after the figure has turned. `isWanted` is false for one that lies on the ground or dances for the camera.
+    /// <summary>Call it every frame, after the figure has turned. `isWanted` is false while it lies on the ground or dances.</summary>
     public void Advance(bool isWanted, bool isAiming)
     {
         var way = Vector3.Transform(-Vector3.UnitZ, Quaternion.Inverse(figure.Rotation));
@@ -57,7 +63,7 @@ public sealed class CameraFacing
         overhead.LocalPosition = Vector3.Transform(overheadPlace, audience.Lean(BodyLean));
     }
 
-    /// Returns the angle `body`, but beyond 180 degrees if the figure still looks over the other shoulder.
+    /// <summary>Returns the angle `body`, but beyond 180 degrees if the figure still looks over the other shoulder.</summary>
     private float OverShoulder(float body, bool isAiming)
     {
         if (MathF.Abs(body) < 180 - SameShoulder)

@@ -3,60 +3,62 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// How important a caption is, from the first to give way to the last.
+/// <summary>How important a caption is, from the first to give way to the last.</summary>
 public enum CaptionRank { Fading, Helper, Enemy, LesserNumber, Number, Champion, Companion, Arrow, OwnHero }
 
+/// <summary>
 /// What is written above a character, its HUD or a floating number, and the arrows to what is off camera. CaptionLayout finds a place
 /// for each on the picture; what finds none fades. Lengths are in canvas units, places from the lower left of the picture.
+/// </summary>
 public abstract class Caption : Behaviour
 {
-    /// In units a second: the least speed of a glide, and what is added for each unit of the way.
+    /// <summary>In units a second: the least speed of a glide, and what is added for each unit of the way.</summary>
     private const float LeastGlide = 150, GlideRate = 14;
 
-    /// How much strength a caption gains or loses in a second.
+    /// <summary>How much strength a caption gains or loses in a second.</summary>
     private const float FadeIn = 14, FadeOut = 12;
 
-    /// Seconds for which a caption stays away after something has covered it.
+    /// <summary>Seconds for which a caption stays away after something has covered it.</summary>
     private const float Rest = 0.3f;
 
     private bool isNew;
     private float strength;
     private double restsUntil;
 
-    /// The areas that it covers at its natural place.
+    /// <summary>The areas that it covers at its natural place.</summary>
     internal List<Area> Rooms { get; } = [];
 
-    /// How far the caption is from its natural place now, and how far when it has glided to its goal.
+    /// <summary>How far the caption is from its natural place now. It glides towards Goal.</summary>
     internal Vector2 Shift { get; private set; }
     internal Vector2 Goal { get; set; }
 
-    /// Whether it can be read, so that nothing else may lie there.
+    /// <summary>Whether it can be read, so that nothing else may lie there.</summary>
     internal bool IsSeen => strength > 0.2f;
 
-    /// Whether it has lost its place for good.
+    /// <summary>Whether it has lost its place for good.</summary>
     internal bool IsGone => IsBrief && !IsSeen;
 
     protected internal abstract CaptionRank Rank { get; }
 
-    /// Of two captions of one rank, the lower number gives way.
+    /// <summary>Of two captions of one rank, the lower number gives way.</summary>
     protected internal virtual double Claim => 0;
 
-    /// False while it has nothing to say.
+    /// <summary>False while it has nothing to say.</summary>
     protected internal virtual bool IsWanted => true;
 
-    /// How far it may move from its natural place.
+    /// <summary>How far it may move from its natural place.</summary>
     protected internal virtual Area Reach => default;
 
-    /// A further area that captions placed after this one may not cover: a hero's body, a champion's head.
+    /// <summary>A further area that captions placed after this one may not cover: a hero's body, a champion's head.</summary>
     protected internal virtual Area Body => default;
 
-    /// Whether it appears at once, and never comes back.
+    /// <summary>Whether it appears at once, and never comes back.</summary>
     protected virtual bool IsBrief => false;
 
-    /// Adds the areas that it covers at its natural place; none while there is nothing of it.
+    /// <summary>Adds the areas that the caption covers at its natural place; none while it has nothing to show.</summary>
     protected internal abstract void Measure(List<Area> rooms);
 
-    /// Shows the caption at `shift` from its natural place. `strength` goes from 0, when it is hidden, to 1.
+    /// <summary>Shows the caption at `shift` from its natural place. `strength` goes from 0, when it is hidden, to 1.</summary>
     protected abstract void Place(Vector2 shift, float strength);
 
     protected override void OnEnabled()
@@ -67,7 +69,7 @@ public abstract class Caption : Behaviour
 
     protected override void OnDisabled() => CaptionLayout.Here.Remove(this);
 
-    /// Moves and fades it by one frame's step. The own hero's bars are never covered, and an arrow is gone before it lies on a button.
+    /// <summary>One frame's glide and fade. The own hero's bars are never covered; an arrow is gone before it lies on a button.</summary>
     internal void Settle(CaptionLayout layout, bool hasPlace)
     {
         var (seconds, now) = (Show.Clock.UnscaledDelta, Show.Clock.Unscaled);

@@ -5,12 +5,12 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Base of the views that forward a character's events to its animation and effects.
+/// <summary>Base of the views that forward a character's events to its animation and effects.</summary>
 public abstract class CharacterAnimationDataProvider<T> : SimulationView<T> where T : unmanaged, IComponent
 {
     protected CharacterEffectsController EffectsController => field ??= Object.GetFirstBelow<CharacterEffectsController>()!;
 
-    /// Shows the modifiers that are already active.
+    /// <summary>Shows the modifiers that are already active.</summary>
     protected override void Initialize(T component)
     {
         if (KelSimulation.Frame is not { } frame || !frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers))
@@ -34,7 +34,7 @@ public abstract class CharacterAnimationDataProvider<T> : SimulationView<T> wher
         Listen<EventBrakeShieldStack>(_ => EffectsController.BreakShieldStack());
     }
 
-    /// A unit vector along the ground; zero when the attacker has no view or stands on the same spot.
+    /// <summary>A unit vector along the ground; zero when the attacker has no view or stands on the same spot.</summary>
     protected Vector3 AwayFrom(EntityHandle aggressor)
     {
         if (KelEntityViewUpdater.ViewOf(aggressor) is not { } view)

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Builds the parts common to heroes and enemies: figure, attachment points, effects, common sounds, dust, flash and recoil.
+/// <summary>Builds what heroes and enemies share: figure, attachment points, effects, common sounds, dust, flash and recoil.</summary>
 public static class CharacterBody
 {
-    /// Builds the body below the entity's root and returns the figure, to which the caller adds its own parts.
+    /// <summary>Builds the body below the entity's root and returns the figure, to which the caller adds its own parts.</summary>
     public static SceneObject Stand(SceneObject root, Figure figure, CharacterEffectsController effects, float dustSize = 1)
     {
         var holder = new SceneObject("Body", root);

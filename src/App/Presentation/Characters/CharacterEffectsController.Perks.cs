@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Cairnfall.App.Presentation;
 
-/// The perk effects on a character.
+// The perk effects on a character.
 public partial class CharacterEffectsController
 {
-    /// In units.
+    /// <summary>In units.</summary>
     private const float WaveHeight = 0.3f, ChestHeight = 0.8f;
 
-    /// Null until the shield's first stack.
+    /// <summary>Null until the shield's first stack.</summary>
     private StackingShieldVFX? stackingShieldVFX;
 
     public void PerkPickUp(bool isMine)
@@ -27,14 +27,14 @@ public partial class CharacterEffectsController
 
     public void HitShared(Vector3 allyPosition) => PlayTowards(PerkVFXType.HitShared, allyPosition);
 
-    /// The ring stays where the hero was hit, and runs as far as the wave hurts.
+    /// <summary>The ring stays where the hero was hit, and runs as far as the wave hurts.</summary>
     public void WaveAfterDamage(float radius)
     {
         if (Handles.Root is { } feet)
             PerkPool(PerkVFXType.WaveAfterDamage)?.Get(null, feet.Position + Vector3.UnitY * WaveHeight)?.PlayWithRadius(radius);
     }
 
-    /// damageReduction is 0 to 1. The effect stays attached and is hidden at 0.
+    /// <summary>damageReduction is 0 to 1. The effect stays attached and is hidden at 0.</summary>
     public void StackingShield(float damageReduction)
     {
         if (stackingShieldVFX is null)

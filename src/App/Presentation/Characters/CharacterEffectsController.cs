@@ -4,30 +4,30 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays a character's visual effects (hits, status effects, perks, death) at its attachment points.
+/// <summary>Plays a character's visual effects (hits, status effects, perks, death) at its attachment points.</summary>
 public partial class CharacterEffectsController : Behaviour
 {
     private const float LocalHitShake = 0.3f;
 
-    /// The size of the star on a hit: an ordinary one leaves the victim's pose to be seen.
+    /// <summary>The size of the star on a hit: an ordinary one leaves the victim's pose to be seen.</summary>
     private const float LightHit = 0.8f, HeavyHit = 1.2f;
 
     private readonly Dictionary<ModifierType, HeldVFX> vfxToDeactivate = [];
     private BodyFlash? flash;
     private Recoil? recoil;
 
-    /// How far an ordinary blow throws the body back, in units.
+    /// <summary>How far an ordinary blow throws the body back, in units.</summary>
     public float ThrownBack { get; init; } = 0.2f;
 
-    /// The size of the star on a hit, as a share of the usual one.
+    /// <summary>The size of the star on a hit, as a share of the usual one.</summary>
     protected virtual float HitShare => 1;
 
-    /// Dust behind the feet, if any.
+    /// <summary>Dust behind the feet, if any.</summary>
     public ParticleSystem? MovementParticles { get; set; }
 
     protected CharacterHandles Handles => field ??= Object.GetAbove<CharacterHandles>() ?? new CharacterHandles();
 
-    /// Plays the death effect at the character's position.
+    /// <summary>Plays the death effect at the character's position.</summary>
     public virtual void Dead()
     {
         ReleaseAllVFX();
@@ -35,7 +35,7 @@ public partial class CharacterEffectsController : Behaviour
             CommonPool(CommonVFXType.Death)?.Get(null, root.Position)?.Play();
     }
 
-    /// isMine: the character is the local hero. `away` points away from who struck the blow; it may be zero.
+    /// <summary>isMine: the character is the local hero. `away` points away from who struck the blow; it may be zero.</summary>
     public virtual void DealDamage(bool isMine, DamageDetails damageDetails, Vector3 away)
     {
         var effect = CommonPool(EffectOf(damageDetails.damageType))?.Get(Handles.Center);
@@ -48,11 +48,11 @@ public partial class CharacterEffectsController : Behaviour
         flash?.Flash();
     }
 
-    /// `away` points away from who struck the blow; it may be zero.
+    /// <summary>`away` points away from who struck the blow; it may be zero.</summary>
     public void ThrowBack(Vector3 away, DamageDetails details)
         => recoil?.Throw(away, ThrownBack * (HitHold.IsHeavy(details) ? 1.5f : HitHold.IsBlow(details) ? 1 : 0.5f));
 
-    /// At most one lasting effect per type; repeated calls do nothing.
+    /// <summary>At most one lasting effect per type; repeated calls do nothing.</summary>
     public virtual void ActivateModifier(ModifierType type)
     {
         if (ModifierRow(type) is not { } row || vfxToDeactivate.ContainsKey(type))
@@ -61,7 +61,7 @@ public partial class CharacterEffectsController : Behaviour
             vfxToDeactivate[type] = new HeldVFX(effect);
     }
 
-    /// The match also reports the end of modifiers that had ended before, so a lasting effect ends only if it is still shown.
+    /// <summary>The match may report a modifier's end twice, so a lasting effect ends only if it is still shown.</summary>
     public virtual void DeactivateModifier(ModifierType type)
     {
         if (ModifierRow(type) is not { } row || (!vfxToDeactivate.Remove(type, out var effect) && row.ReleaseOnDeactivated))
@@ -77,7 +77,7 @@ public partial class CharacterEffectsController : Behaviour
         vfxToDeactivate.Clear();
     }
 
-    /// Only a character that walks or dashes raises dust.
+    /// <summary>Only a character that walks or dashes raises dust.</summary>
     public virtual void SetMovementState(MovementState state)
         => MovementParticles?.IsEmitting = state is MovementState.Standard or MovementState.Dash;
 
@@ -89,7 +89,7 @@ public partial class CharacterEffectsController : Behaviour
 
     protected static VFXPool? CommonPool(CommonVFXType type) => VFXProvider.Instance?.GetCommonVFXPool(type);
 
-    /// Plays an effect attached to the body. Null without a pool or such a handle.
+    /// <summary>Plays an effect attached to the body. Null without a pool or such a handle.</summary>
     protected VFX? PlayAt(VFXPool? pool, CharacterHandleType handle)
     {
         var effect = pool?.Get(Handles.GetHandle(handle));
@@ -99,7 +99,7 @@ public partial class CharacterEffectsController : Behaviour
 
     private static ModifierVFXData? ModifierRow(ModifierType type) => VFXProvider.Instance?.GetModifierVFXData(type);
 
-    /// Only pure elemental damage has its own effect: a burning arrow shows the ordinary one.
+    /// <summary>Only pure elemental damage has its own effect: a burning arrow shows the ordinary one.</summary>
     private static CommonVFXType EffectOf(DamageType damage) => damage switch
     {
         DamageType.FireElemental => CommonVFXType.FireDamage,

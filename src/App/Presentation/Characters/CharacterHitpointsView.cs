@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows floating damage numbers over a character.
+/// <summary>Shows floating damage numbers over a character.</summary>
 public class CharacterHitpointsView : SimulationView<LivingObject>
 {
     private CharacterHandles? handles;
@@ -35,7 +35,7 @@ public class CharacterHitpointsView : SimulationView<LivingObject>
             number.Lessen();
     }
 
-    /// Creates a number that starts over the head.
+    /// <summary>Creates a number that starts over the head.</summary>
     protected HitpointsView CreateHitpointsView()
     {
         var view = HitpointsView.Create(Object.Position);

@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The sounds common to all characters: freezing, critical hits and the shield of a helper.
+/// <summary>The sounds common to all characters: freezing, critical hits and the shield of a helper.</summary>
 public class CharacterSFXController : SFXController<LivingObject>
 {
     public static readonly SoundKey OnFreeze = new(), OnCritical = new(), OnAllyShieldOff = new();

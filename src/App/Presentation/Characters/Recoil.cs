@@ -3,20 +3,22 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// A body's answer to a blow: in the same frame it is thrown back and squashed, stays so for a moment, and swings back softly.
 /// It belongs to the figure, which it squashes, and moves the figure's holder.
+/// </summary>
 public sealed class Recoil : Behaviour
 {
-    /// Seconds for which the body stays thrown back, and in which it swings back.
+    /// <summary>Seconds for which the body stays thrown back, and in which it swings back.</summary>
     private const float Contact = 0.05f, Return = 0.26f;
 
-    /// The share of its height that a body loses for each unit that it is thrown.
+    /// <summary>The share of its height that a body loses for each unit that it is thrown.</summary>
     private const float Squash = 0.6f;
 
     private float time = Contact + Return, flattened;
     private Vector3 push, size;
 
-    /// `direction` is a unit vector in the world, or zero for a blow from nowhere, which only squashes. `reach` is in units.
+    /// <summary>`direction` is a unit vector in the world; zero, for a blow from nowhere, only squashes. `reach` is in units.</summary>
     public void Throw(Vector3 direction, float reach)
     {
         if (time >= Contact + Return)
@@ -34,7 +36,7 @@ public sealed class Recoil : Behaviour
         holder.LocalPosition = Vector3.Transform(push * swing, Quaternion.Inverse(holder.Parent!.Rotation));
     }
 
-    /// The share of the push that is left: 1 during the contact; then it swings once past 0 and back.
+    /// <summary>The share of the push that is left: 1 during the contact; then it swings once past 0 and back.</summary>
     private static float SwingAt(float time)
     {
         var left = 1 - Math.Clamp((time - Contact) / Return, 0, 1);

@@ -3,7 +3,6 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The looks of collectibles.
 public static class CollectibleLooks
 {
     public static readonly EntityLook[] All =
@@ -14,7 +13,7 @@ public static class CollectibleLooks
         new("collectibles/equipment-orb", EquipmentOrbCollectibleView.Stand),
     ];
 
-    /// A collectible with a trail in its own colour.
+    /// <summary>A collectible with a trail in its own colour.</summary>
     private static EntityLook Treasure<TView>(string path, Model model, CommonVFXType effect, uint color)
         where TView : CollectibleView, new() => new(path, root =>
     {

@@ -2,13 +2,12 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Presentation;
 
-/// The pickup sounds of collectibles.
 public static class CollectibleSounds
 {
-    /// Coins collected in quick succession climb the Pentatonic.
+    /// <summary>Coins collected in quick succession climb the Pentatonic.</summary>
     public static readonly AudioClipData[] Coins = [.. Enumerable.Range(3, 7).Select(Coin)];
 
-    /// Two edges touch, and the coin rings.
+    /// <summary>Two edges touch, and the coin rings.</summary>
     private static AudioClipData Coin(int step) => Sounds.Sound(0.4f,
     [
         .. Timbre.Iron.Struck(4300, 0.12f, 0.25f), .. Timbre.Iron.Struck(4950, 0.2f, 0.3f, at: 0.05f),

@@ -5,29 +5,29 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a collectible: it jumps out of its source, lies on the ground, and flies to the hero who takes it.
+/// <summary>The view of a collectible: it jumps out of its source, lies on the ground, and flies to the hero who takes it.</summary>
 public class CollectibleView : SimulationView<Collectible>
 {
-    /// The drop's minimum height and duration, and those of the hop after landing. Units and seconds.
+    /// <summary>The drop's minimum height and duration, and those of the hop after landing. Units and seconds.</summary>
     private const float LowestDrop = 0.5f, ShortestDrop = 0.1f, Hop = 0.28f, HopDuration = 0.22f;
 
-    /// The radius that loot takes in the picture, in units.
+    /// <summary>The radius that loot takes in the picture, in units.</summary>
     private const float Size = 0.3f;
 
     private EntitySceneView? owner;
 
-    /// From the entity to where the loot lies: it lands beside the local hero, not on him.
+    /// <summary>From the entity to where the loot lies: it lands beside the local hero, not on him.</summary>
     private Vector3 rest;
 
-    /// The animated child; the view's root stays at the entity's position.
+    /// <summary>The animated child; the view's root stays at the entity's position.</summary>
     public SceneObject CollectibleContener { get; init; } = null!;
     public SceneObject CollectibleModel { get; init; } = null!;
 
-    /// The effect played on the collecting hero.
+    /// <summary>The effect played on the collecting hero.</summary>
     public CommonVFXType VfxType { get; init; }
     public bool RandomRotationOnStart { get; init; }
 
-    /// Progress of the flight to the hero; it first backs away a little.
+    /// <summary>Progress of the flight to the hero; it first backs away a little.</summary>
     public Curve AnimationCurve { get; init; } = new((0, 0), (0.3f, -0.14f), (1, 1));
 
     protected override void Initialize(Collectible component)
@@ -44,14 +44,14 @@ public class CollectibleView : SimulationView<Collectible>
 
     protected override void SubscribeSimulationListeners() => Listen<EventCollected>(HandleCollected);
 
-    /// The entity may be destroyed just before the view has arrived.
+    /// <summary>The entity may be destroyed just before the view has arrived.</summary>
     protected override void OnViewDestroy()
     {
         base.OnViewDestroy();
         Arrive();
     }
 
-    /// Lets a subclass colour its pickup effect before it plays.
+    /// <summary>Lets a subclass colour its pickup effect before it plays.</summary>
     protected virtual void Tint(VFX effect) { }
 
     private void ShowVFX()
@@ -73,7 +73,7 @@ public class CollectibleView : SimulationView<Collectible>
 
     private void StartMagnet(float duration) => StartRoutine(Magnet(duration));
 
-    /// The start is read in every frame, because a reload may shift the map during the flight.
+    /// <summary>The start is read in every frame, because a reload may shift the map during the flight.</summary>
     private IEnumerable<Wait> Magnet(float duration)
     {
         for (var journey = 0f; journey <= duration && owner is { IsDestroyed: false };)
@@ -96,7 +96,7 @@ public class CollectibleView : SimulationView<Collectible>
         owner = null;
     }
 
-    /// An arc followed by one small hop. The loot moves aside at once, or it would cover an enemy that has just died there.
+    /// <summary>An arc and one small hop. The loot moves aside at once, or it would cover an enemy that has just died there.</summary>
     protected virtual void Drop(float distance, float longest)
     {
         rest = (HeroSight.Beside(Object.Position, Size) - Object.Position) with { Y = 0 };

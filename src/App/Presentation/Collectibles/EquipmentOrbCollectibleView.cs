@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a found item: an orb under a pillar of light, in the colour of the item's rarity.
+/// <summary>The view of a found item: an orb under a pillar of light, in the colour of the item's rarity.</summary>
 public sealed class EquipmentOrbCollectibleView : CollectibleView
 {
     private const float DropHeight = 3;
@@ -48,7 +48,7 @@ public sealed class EquipmentOrbCollectibleView : CollectibleView
         base.Initialize(component);
     }
 
-    /// A rollback may give a new orb another id, and with it another item.
+    /// <summary>A rollback may give a new orb another id, and with it another item.</summary>
     protected override void OnUpdate()
     {
         if (shownId != null && KelSimulation.Frame is { } frame && frame.TryGet<Collectible>(EntityRef, out var orb)
@@ -65,7 +65,7 @@ public sealed class EquipmentOrbCollectibleView : CollectibleView
 
     protected override void Tint(VFX effect) => (effect as CustomColorVFX)?.SetParticlesStartColor(colorLighter);
 
-    /// High up, then down with bounces, whatever the distance.
+    /// <summary>High up, then down with bounces, whatever the distance.</summary>
     protected override void Drop(float distance, float seconds)
     {
         var (drop, half) = (CollectibleContener, seconds / 2);

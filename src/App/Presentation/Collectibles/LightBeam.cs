@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A pointed beam of light that stands on its object and breathes: a coloured veil around a white core.
+/// <summary>A pointed beam of light that stands on its object and breathes: a coloured veil around a white core.</summary>
 public sealed class LightBeam : Behaviour
 {
     private const float Height = 5.5f;

@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The flash of a blow, on the far side of the struck body, and sparks that fly on from there.
+/// <summary>The flash of a blow, on the far side of the struck body, and sparks that fly on from there.</summary>
 public sealed class BlowVFX : VFX
 {
-    /// The radius of the flash at size 1, and its distance from the middle of a body of size 1. Units.
+    /// <summary>The radius of the flash at size 1, and its distance from the middle of a body of size 1. Units.</summary>
     private const float Flash = 0.6f, Surface = 0.45f;
 
-    /// `away` points away from the attacker; it may be zero. A small flash is also short.
+    /// <summary>`away` points away from the attacker; it may be zero. A small flash is also short.</summary>
     public void Strike(Vector3 away, float size)
     {
         Object.Position = HeroSight.Beside(Object.Position + away * Surface * (Object.Parent?.WorldScale ?? 1), Flash * size);

@@ -2,17 +2,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The attachment points of a body, for effects, numbers and icons.
+/// <summary>The attachment points of a body, for effects, numbers and icons.</summary>
 public enum CharacterHandleType { Root = 0, Center = 1, Weapon = 2, Overhead = 3 }
 
-/// A character's attachment points, found among its children by name.
+/// <summary>A character's attachment points, found among its children by name.</summary>
 public sealed class CharacterHandles : Behaviour
 {
     private static readonly string[] names = Enum.GetNames<CharacterHandleType>();
 
     private readonly SceneObject?[] handles = new SceneObject?[names.Length];
 
-    /// The object to scale or shake when the whole body does.
+    /// <summary>The object to scale or shake when the whole body does.</summary>
     public SceneObject? MainHolder { get; set; }
 
     public SceneObject? Root => GetHandle(CharacterHandleType.Root);
@@ -20,7 +20,7 @@ public sealed class CharacterHandles : Behaviour
     public SceneObject? Weapon => GetHandle(CharacterHandleType.Weapon);
     public SceneObject? Overhead => GetHandle(CharacterHandleType.Overhead);
 
-    /// Null if the body has no such point.
+    /// <summary>Null if the body has no such point.</summary>
     public SceneObject? GetHandle(CharacterHandleType type) => handles[(int)type] ??= Find(Object, names[(int)type]);
 
     private static SceneObject? Find(SceneObject above, string name)

@@ -3,7 +3,6 @@ using static Cairnfall.App.Presentation.Swarms;
 
 namespace Cairnfall.App.Presentation;
 
-/// The table of common effects, one line each.
 public static class CommonEffects
 {
     public static readonly Dictionary<CommonVFXType, EffectLook> All = new()
@@ -49,7 +48,7 @@ public static class CommonEffects
         [CommonVFXType.EquipmentOrbCollected] = new(Stars, Ring(0xFFFFFF, 1.2f, .4f)) { Kind = () => new CustomColorVFX() },
     };
 
-    /// An explosion: a short warm core, coloured lobes, smoke. VFX.PlayWithRadius makes it as wide as it hurts.
+    /// <summary>An explosion: a short warm core, coloured lobes, smoke. VFX.PlayWithRadius makes it as wide as it hurts.</summary>
     public static EffectLook Blast(uint color, uint smoke, params ParticleLook[] more) => new(
     [
         Ball(0xFFE08A, .45f, .07f), Ring(0xFFF1DC, 1, .18f) with { Fades = false }, Lobes(color, 24, heat: 0), Lobes(color, 8, heat: .8f),

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// An effect tinted by its caller, for example with an item's rarity or an element.
+/// <summary>An effect tinted by its caller, for example with an item's rarity or an element.</summary>
 public sealed class CustomColorVFX : VFX
 {
     public void SetParticlesStartColor(Color color)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// An effect that points at a position and keeps that rotation while its character turns.
+/// <summary>An effect that points at a position and keeps that rotation while its character turns.</summary>
 public sealed class DirectionVFX : VFX
 {
     private Quaternion globalRotation = Quaternion.Identity;

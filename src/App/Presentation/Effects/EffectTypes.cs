@@ -1,6 +1,5 @@
 namespace Cairnfall.App.Presentation;
 
-/// The keys of the common effects.
 public enum CommonVFXType
 {
     Death = 0,

@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A lightning arc from its own position to a target, with a random zigzag.
+/// <summary>A lightning arc from its own position to a target, with a random zigzag.</summary>
 public sealed class ElectricArcLineRendererVFX : VFX
 {
     private readonly MaterialInputs propertyBlock = new();
     private LineRenderer? lineRenderer;
 
-    /// In seconds, give or take a tenth.
+    /// <summary>In seconds, give or take a tenth.</summary>
     public float FadeDuration { get; init; } = 0.3f;
 
     public void SetEnemyPosition(Vector3 enemyPosition, Random random)

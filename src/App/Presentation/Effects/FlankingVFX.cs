@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.App.Presentation;
 
-/// An effect on both sides of a body, left and right in the picture whichever way the body turns. See EffectLook.Aside.
+/// <summary>An effect on both sides of a body, left and right in the picture whichever way the body turns. See EffectLook.Aside.</summary>
 public sealed class FlankingVFX : VFX
 {
     public override void Play()

@@ -4,8 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// A glass bubble around a body. Only its rim is drawn, so that it hides nothing. Light blue belongs to the local hero: everybody
 /// else's bubble is smaller, fainter and rose.
+/// </summary>
 public sealed class GlassVFX : VFX
 {
     private const float FriendSize = 0.85f;

@@ -4,20 +4,22 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Keeps flashes, friends and stones out of the local hero's figure, which has to be seen in the thickest fight.
+/// <summary>Keeps flashes, friends and stones out of the local hero's figure, which has to be seen in the thickest fight.</summary>
 public static class HeroSight
 {
-    /// Half of the figure as the camera sees it, in units, and the height of its middle above the feet.
+    /// <summary>Half of the figure as the camera sees it, in units, and the height of its middle above the feet.</summary>
     private const float HalfWidth = 0.45f, HalfHeight = 0.75f, Middle = 0.9f;
 
-    /// A friend who is farther than this from the hero, towards the camera, hides no more than his feet. In units.
+    /// <summary>A friend who is farther than this from the hero, towards the camera, hides no more than his feet. In units.</summary>
     private const float Covering = 1.5f;
 
     private static EntitySceneView? Hero => CameraRig.Exist && GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero
         ? KelEntityViewUpdater.ViewOf(hero) : null;
 
+    /// <summary>
     /// A place to the left or right in the picture at which something of this radius covers nothing of the hero: on the side of
     /// `owner`, to whom it belongs, or else on the nearer one.
+    /// </summary>
     public static Vector3 Beside(Vector3 place, float radius, SceneObject? owner = null)
     {
         if (Hero is not { } view)
@@ -32,7 +34,7 @@ public static class HeroSight
             : place + (MathF.CopySign(room, side) - aside) * right;
     }
 
-    /// Whether a figure of this half width stands between the camera and the hero.
+    /// <summary>Whether a figure of this half width stands between the camera and the hero.</summary>
     public static bool IsCoveredBy(SceneObject figure, float halfWidth)
     {
         if (Hero is not { } view || view.Object == figure)
@@ -41,7 +43,7 @@ public static class HeroSight
         return MathF.Abs(way.X) < HalfWidth + halfWidth && way.Z is > -Covering and < 0;
     }
 
-    /// Whether this place, at any height, is before the hero and seen less than `room` units from the middle of the figure.
+    /// <summary>Whether this place, at any height, is before the hero and seen less than `room` units from the figure's middle.</summary>
     public static bool IsCoveredFrom(Vector3 place, float room)
     {
         if (Hero is not { } view)

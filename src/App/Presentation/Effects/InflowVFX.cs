@@ -3,16 +3,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// An effect that runs from a place in the world to its character, in a low arc. Its particles stay behind as a trail.
+/// <summary>An effect that runs from a place in the world to its character, in a low arc. Its particles stay behind as a trail.</summary>
 public sealed class InflowVFX : VFX
 {
-    /// In units.
+    /// <summary>In units.</summary>
     private const float ArcHeight = 0.7f;
 
     private Vector3 from;
     private float way;
 
-    /// Seconds until it arrives.
+    /// <summary>Seconds until it arrives.</summary>
     public float Duration { get; init; } = 0.35f;
 
     public void PlayFrom(Vector3 place)

@@ -2,7 +2,6 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The bolts of electric elements.
 internal static class Lightning
 {
     public static LineRenderer Bolt(float width)
@@ -12,7 +11,7 @@ internal static class Lightning
         return bolt;
     }
 
-    /// Draws another zigzag from now on.
+    /// <summary>Draws another zigzag from now on.</summary>
     public static void Reshape(MaterialInputs bolt, Random random)
     {
         bolt.Set("_XOffset", random.Next(100) / 100f);

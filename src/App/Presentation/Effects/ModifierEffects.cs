@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Swarms;
 
 namespace Cairnfall.App.Presentation;
 
-/// The table of status effect visuals, one line each.
+/// <summary>What each status effect looks like.</summary>
 public static class ModifierEffects
 {
     public static Dictionary<ModifierType, ModifierVFXData> All() => new[]
@@ -30,7 +30,7 @@ public static class ModifierEffects
     private static ModifierVFXData While(ModifierType type, CharacterHandleType at, EffectLook look)
         => new(type, at) { ActivatedVFXPool = new VFXPool(look.ToTemplate()) };
 
-    /// A bubble that shatters at its end.
+    /// <summary>A bubble that shatters at its end.</summary>
     private static ModifierVFXData Glass(ModifierType type, float size) => While(type, CharacterHandleType.Center, new()
     {
         Kind = () => new GlassVFX(), Also = root => GlassVFX.AddParts(root, size),
@@ -39,7 +39,7 @@ public static class ModifierEffects
         DeactivatedVFXPool = new VFXPool(new EffectLook(Shards) { Radius = size }.ToTemplate()),
     };
 
-    /// A mesh that encloses the body.
+    /// <summary>A mesh that encloses the body.</summary>
     private static EffectLook Around(Model model, uint color, float opacity = 1) => new()
     {
         Also = root =>

@@ -5,13 +5,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The effect at an enemy's spawn point. It stops when the locked area is finished, since the spawn is then cancelled.
+/// <summary>The effect at an enemy's spawn point. It stops when the locked area is finished, since the spawn is then cancelled.</summary>
 public sealed class NPCSpawnVFX : VFX
 {
     private SceneObject? climber;
 
+    /// <summary>
     /// Plays until the spawn, which a pause puts off. A rollback ends it sooner if it revokes the event, or raises it again for another
     /// tick.
+    /// </summary>
     public void PlayFor(EventPreSpawn spawn)
     {
         Play();

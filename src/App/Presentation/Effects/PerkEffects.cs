@@ -4,10 +4,9 @@ using static Cairnfall.App.Presentation.Swarms;
 
 namespace Cairnfall.App.Presentation;
 
-/// The table of perk effects, one line each.
 public static class PerkEffects
 {
-    /// The shield's punch on each new stack, as a share of its size.
+    /// <summary>The shield's punch on each new stack, as a share of its size.</summary>
     private static readonly Vector3 punch = new(0.25f);
 
     public static readonly Dictionary<PerkVFXType, EffectLook> All = new()

@@ -4,16 +4,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The number of slates and the glow for a damage reduction above MinPercent and up to MaxPercent.
+/// <summary>The number of slates and the glow for a damage reduction above MinPercent and up to MaxPercent.</summary>
 public sealed record StackingShieldParams(float MinPercent, float MaxPercent, int Slates, float GlowAlpha);
 
+/// <summary>
 /// Slates that stand around a hero, more with each stack of the shield, so that they can be counted. Their orbit is wide enough to
 /// leave the whole figure in sight. Its only swarm is the glow.
+/// </summary>
 public sealed class StackingShieldVFX : VFX
 {
     private const int MostSlates = 6;
 
-    /// In units; the height is that of the slates over the middle of the body.
+    /// <summary>In units; the height is that of the slates over the middle of the body.</summary>
     private const float RingRadius = 1.2f, SlateSize = 0.38f, Height = -0.4f;
 
     private const float DegreesPerSecond = 50;
@@ -34,7 +36,7 @@ public sealed class StackingShieldVFX : VFX
         }
     }
 
-    /// `percent` is a share from 0 to 1.
+    /// <summary>`percent` is a share from 0 to 1.</summary>
     public void UpdatePercent(float percent)
     {
         Show.Log.Info($"Update stack shield percent {percent} last percent {lastPercent}");
@@ -56,7 +58,7 @@ public sealed class StackingShieldVFX : VFX
             Apply(look);
     }
 
-    /// The shield does not turn with its hero.
+    /// <summary>The shield does not turn with its hero.</summary>
     protected override void OnLateUpdate() => Object.Rotation = Angles.Euler(0, (float)(Show.Clock.Now * DegreesPerSecond % 360), 0);
 
     private void Apply(StackingShieldParams look)

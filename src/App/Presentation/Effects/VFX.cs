@@ -3,36 +3,36 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// One pooled instance of an effect. The pool hands it out stopped, so that the caller can rotate or tint it before Play.
+/// <summary>A pooled instance of an effect. The pool hands it out stopped, so that the caller can rotate or tint it before Play.</summary>
 public class VFX : Behaviour
 {
     private ParticleSystem[]? particles;
     private StoredTween? animation;
     private Tween? selfRelease;
 
-    /// Seconds of unscaled time until it returns to its pool; 0 or less means never.
+    /// <summary>Seconds of unscaled time until it returns to its pool; 0 or less means never.</summary>
     public float ReleaseInstanceAfter { get; set; } = -1;
 
-    /// Raised when the instance is back in its pool.
+    /// <summary>Raised when the instance is back in its pool.</summary>
     public event Action? OnReleased;
 
-    /// How far a blast reaches at scale 1, in units.
+    /// <summary>How far a blast reaches at scale 1, in units.</summary>
     public float Radius { get; set; } = 1;
 
     public bool ShakeCamera { get; set; }
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public float ShakeDelay { get; set; }
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float ShakeStrength { get; set; }
 
-    /// The effect's particle systems, the main one first. Found on first use, since an instance on a hidden weapon is not awake yet.
+    /// <summary>The particle systems, the main one first. Found on first use: an instance on a hidden weapon is not awake yet.</summary>
     protected ParticleSystem[] Particles => particles ??= [.. Object.GetBelow<ParticleSystem>()];
 
     internal VFXPool? Pool { get; set; }
 
-    /// Counts how often the instance was handed out, so that a timer of one use cannot affect the next.
+    /// <summary>Counts how often the instance was handed out, so that a timer of one use cannot affect the next.</summary>
     internal int Use { get; set; }
     internal bool IsInUse { get; set; }
 
@@ -51,7 +51,7 @@ public class VFX : Behaviour
             system.Play();
     }
 
-    /// Plays a blast as wide as it hurts.
+    /// <summary>Plays a blast as wide as it hurts.</summary>
     public void PlayWithRadius(float radius)
     {
         Object.LocalScale = new Vector3(radius / Radius / (Object.Parent?.WorldScale ?? 1));
@@ -64,7 +64,7 @@ public class VFX : Behaviour
             CameraRig.Instance.Shake(Object.Position, ShakeStrength);
     }
 
-    /// Ends the current use, also if another holder started it. To release an effect later, keep a HeldVFX.
+    /// <summary>Ends the current use, also if another holder started it. To release an effect later, keep a HeldVFX.</summary>
     public void ReleaseInstance() => Pool?.Release(this);
 
     internal void NotifyReleased() => OnReleased?.Invoke();
@@ -80,7 +80,7 @@ public class VFX : Behaviour
 
     protected override void OnWake() => animation = Object.Get<StoredTween>();
 
-    /// Replaces the release that was scheduled before. A pause holds it unless `unscaled`, as it holds the spawn that an effect announces.
+    /// <summary>Replaces the scheduled release. A pause delays it, like the spawn that an effect announces, unless `unscaled`.</summary>
     protected void ReleaseAfter(float seconds, bool unscaled = false)
     {
         selfRelease?.Kill();

@@ -4,17 +4,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The pool of one effect's instances. It grows when all are in use and never shrinks.
+/// <summary>The pool of one effect's instances. It grows when all are in use and never shrinks.</summary>
 public sealed class VFXPool(Template? effectTemplate)
 {
     private readonly Queue<VFX> instances = [];
 
     public bool HasTemplate => effectTemplate is not null;
 
-    /// An instance attached to the parent, at its position. Null without a parent.
+    /// <summary>An instance attached to the parent, at its position. Null without a parent.</summary>
     public VFX? Get(SceneObject? parent) => parent is null ? null : Get(parent, parent.Position);
 
-    /// Null if the pool has no template. The rotation is relative to the parent.
+    /// <summary>Null if the pool has no template. The rotation is relative to the parent.</summary>
     public VFX? Get(SceneObject? parent, Vector3 globalPosition, Quaternion? localRotation = null)
     {
         if (effectTemplate is null)
@@ -28,7 +28,7 @@ public sealed class VFXPool(Template? effectTemplate)
         return instance;
     }
 
-    /// False if the instance is already idle or was destroyed with its parent.
+    /// <summary>False if the instance is already idle or was destroyed with its parent.</summary>
     public bool Release(VFX instance)
     {
         if (instance.IsDestroyed || !instance.IsInUse)

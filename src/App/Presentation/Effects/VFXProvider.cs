@@ -3,17 +3,17 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The effects of a modifier: one while it lasts, one when it ends.
+/// <summary>The effects of a modifier: one while it lasts, one when it ends.</summary>
 public sealed record ModifierVFXData(ModifierType ModifierType, CharacterHandleType HandleType)
 {
     public VFXPool ActivatedVFXPool { get; init; } = new(null);
     public VFXPool DeactivatedVFXPool { get; init; } = new(null);
 
-    /// True: the effect stays until the modifier ends. False: it releases itself.
+    /// <summary>True: the effect stays until the modifier ends. False: it releases itself.</summary>
     public bool ReleaseOnDeactivated { get; init; } = true;
 }
 
-/// Owns the effect pools of the match's scene; idle instances are its children.
+/// <summary>Owns the effect pools of the match's scene; idle instances are its children.</summary>
 public sealed class VFXProvider : Singleton<VFXProvider>
 {
     private readonly Dictionary<ModifierType, ModifierVFXData> modifierVFXs = ModifierEffects.All();

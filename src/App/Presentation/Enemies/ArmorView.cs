@@ -6,7 +6,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Iron bands that turn around an enemy while its armor lasts, and burst when it breaks.
+/// <summary>Iron bands that turn around an enemy while its armor lasts, and burst when it breaks.</summary>
 public sealed class ArmorView : SimulationView<Npc>
 {
     private const float DegreesPerSecond = 70;
@@ -28,7 +28,7 @@ public sealed class ArmorView : SimulationView<Npc>
     private SceneObject? bands;
     private ParticleSystem? shards;
 
-    /// Radius of the bands, in the figure's own units.
+    /// <summary>Radius of the bands, in the figure's own units.</summary>
     public required float Girth { get; init; }
 
     public bool IsShown => bands is { Active: true };
@@ -50,7 +50,7 @@ public sealed class ArmorView : SimulationView<Npc>
         }
     }
 
-    /// The bands vanish with a body that teleports.
+    /// <summary>The bands vanish with a body that teleports.</summary>
     private void Turn(SceneObject bands)
     {
         bands.Active = true;
@@ -58,7 +58,7 @@ public sealed class ArmorView : SimulationView<Npc>
         bands.LocalRotation = Angles.Euler(0, (float)(Show.Clock.Now * DegreesPerSecond % 360), 0);
     }
 
-    /// Runs when the armor is first seen, since most enemies never wear any.
+    /// <summary>Runs when the armor is first seen, since most enemies never wear any.</summary>
     private SceneObject Create()
     {
         var center = Object.Get<CharacterHandles>()!.Center!;

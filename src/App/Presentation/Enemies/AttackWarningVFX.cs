@@ -3,19 +3,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The warning at an enemy's weapon. Its swarms, in order: a flash, a glow that lasts as long as the warning, and one that starts
 /// when the warning ends.
+/// </summary>
 public sealed class AttackWarningVFX : VFX
 {
     private const int First = 0, Lasting = 1, Delayed = 2;
 
-    /// The radius of the flash, in units.
+    /// <summary>The radius of the flash, in units.</summary>
     private const float Flash = 0.45f;
 
-    /// Seconds for which the warning stays after the attack.
+    /// <summary>Seconds for which the warning stays after the attack.</summary>
     private const float Remains = 0.5f;
 
-    /// Shows a warning at the weapon. `duration` is the seconds until the attack.
+    /// <summary>Shows a warning at the weapon. `duration` is the seconds until the attack.</summary>
     public static HeldVFX Show(SceneObject? weapon, float duration)
     {
         var warning = VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.AttackWarning)?.Get(weapon) as AttackWarningVFX;
@@ -23,7 +25,7 @@ public sealed class AttackWarningVFX : VFX
         return new HeldVFX(warning);
     }
 
-    /// The effect releases itself shortly after `duration`.
+    /// <summary>The effect releases itself shortly after `duration`.</summary>
     public void Play(float duration)
     {
         Particles[Lasting].Duration = duration;

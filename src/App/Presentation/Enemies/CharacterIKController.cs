@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A hand or foot (`Goal`) that reaches for a point on another bone of the same figure.
+/// <summary>A hand or foot (`Goal`) that reaches for a point on another bone of the same figure.</summary>
 public sealed record IKData(string Goal, string HandleBone, Vector3 Handle, float PositionWeight = 1, float RotationWeight = 0);
 
-/// Keeps a figure's free hand on what it carries, and lets go smoothly while a clip needs that hand.
+/// <summary>Keeps a figure's free hand on what it carries, and lets go smoothly while a clip needs that hand.</summary>
 public sealed class CharacterIKController : Behaviour
 {
     private Reach[] reaches = [];
@@ -14,14 +14,14 @@ public sealed class CharacterIKController : Behaviour
 
     public bool IkActive { get; private set; } = true;
 
-    /// Lerp rate per second.
+    /// <summary>Lerp rate per second.</summary>
     public float LerpStrength { get; init; } = 2;
     public IKData[] IkDatas { get; init; } = [];
 
-    /// The goal is the head, and the position weight says how far it turns. Null leaves the head alone.
+    /// <summary>The goal is the head, and the position weight says how far it turns. Null leaves the head alone.</summary>
     public IKData? LookAt { get; init; }
 
-    /// The current blend, from 0 to 1.
+    /// <summary>The current blend, from 0 to 1.</summary>
     public float Lerp { get; private set; }
 
     public void SetIKActive(bool isActive) => IkActive = isActive;

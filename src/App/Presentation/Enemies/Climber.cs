@@ -6,17 +6,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The figure that climbs out of a spawn ring. It belongs to no entity: when it stands upright, the enemy itself takes its place.
+/// <summary>The figure that climbs out of a spawn ring. It belongs to no entity: once it stands upright, the enemy replaces it.</summary>
 internal static class Climber
 {
-    /// Seconds after which the ring is wide enough.
+    /// <summary>Seconds after which the ring is wide enough.</summary>
     private const float Begins = 0.15f;
 
     private static readonly Dictionary<NpcId, Figure> figures = EnemyLooks.All
         .Select(look => (SimulationAssets.Find<NpcConfig>(look.Path)?.npcId, look.Figure)).Where(kind => kind.npcId is not null)
         .DistinctBy(kind => kind.npcId).ToDictionary(kind => kind.npcId!.Value, kind => kind.Figure);
 
-    /// Null for a kind that does not come out of the ground.
+    /// <summary>Null for a kind that does not come out of the ground.</summary>
     public static SceneObject? Send(SceneObject ring, EventPreSpawn spawn)
     {
         if (!figures.TryGetValue(spawn.npcId, out var kind))

@@ -3,8 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The particles around a champion or a frog that carries an element. Each element has a shape and a motion of its own.
 /// `radius` is in the units of the object that it surrounds.
+/// </summary>
 public sealed class ElementAura(SceneObject around, float radius = .62f)
 {
     private static readonly ParticleLook aura = new() { Shape = Bits.Mote, Loops = true, Spread = 100, Over = .7f };
@@ -34,7 +36,7 @@ public sealed class ElementAura(SceneObject around, float radius = .62f)
 
     public void SetVisible(bool isVisible) => shown?.Active = isVisible;
 
-    /// Replaces the aura; anything but an element leaves none.
+    /// <summary>Replaces the aura; anything but an element leaves none.</summary>
     public void Show(ModifierType element)
     {
         shown?.Destroy();

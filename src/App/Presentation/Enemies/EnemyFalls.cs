@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Throats;
 
 namespace Cairnfall.App.Presentation;
 
-/// The sound of each enemy's death that leaves more behind than a heap of bones.
+/// <summary>The death sounds of enemies that leave more behind than a heap of bones.</summary>
 public static class EnemyFalls
 {
     public static readonly AudioClipData

@@ -6,33 +6,33 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The description of an enemy kind's view: figure, sounds, death and attack warning. Its champion uses the same look.
+/// <summary>The description of an enemy kind's view: figure, sounds, death and attack warning. Its champion uses the same look.</summary>
 public sealed record EnemyLook(string Path, Figure Figure)
 {
-    /// In units: a sphere that holds the largest champion and the HUD over it.
+    /// <summary>In units: a sphere that holds the largest champion and the HUD over it.</summary>
     private const float CullingHeight = 2, CullingRadius = 4;
 
-    /// The share by which an enemy's head turns to the camera. More would take its eyes off the hero.
+    /// <summary>The share by which an enemy's head turns to the camera. More would take its eyes off the hero.</summary>
     private const float HeadTurn = 0.25f;
 
     public required EnemyVoice Voice { get; init; }
 
-    /// How the body falls apart at death; null keeps it whole.
+    /// <summary>How the body falls apart at death; null keeps it whole.</summary>
     public Crumbling? Crumbling { get; init; } = new() { Last = "head" };
 
-    /// Strength of the camera shake when the attack lands.
+    /// <summary>Strength of the camera shake when the attack lands.</summary>
     public float Shake { get; init; }
 
-    /// Radius of the iron bands around an armored champion, in the figure's own units. 0 for a kind without champions.
+    /// <summary>Radius of the iron bands around an armored champion, in the figure's own units. 0 for a kind without champions.</summary>
     public float Girth { get; init; } = 0.52f;
 
-    /// The lower share of the figure that its picture leaves out. 0 shows it whole.
+    /// <summary>The lower share of the figure that its picture leaves out. 0 shows it whole.</summary>
     public float Cut { get; init; }
 
-    /// How the figure is turned in a picture that leaves out a part of it, in degrees. At 180 it faces the viewer.
+    /// <summary>How the figure is turned in a picture that leaves out a part of it, in degrees. At 180 it faces the viewer.</summary>
     public float Turn { get; init; } = 168;
 
-    /// Adds this kind's own views to the entity's root.
+    /// <summary>Adds this kind's own views to the entity's root.</summary>
     public Action<SceneObject>? Also { get; init; }
 
     // Factories to replace for kinds with their own behaviour.
@@ -42,7 +42,7 @@ public sealed record EnemyLook(string Path, Figure Figure)
     public Func<NPCAnimationController?> Animation { get; init; } = () => new NPCAnimationController();
     public Func<CharacterHitpointsView> Numbers { get; init; } = () => new CharacterHitpointsView();
 
-    /// One look serves both paths: a pooled enemy may be a champion in one life and not in the next.
+    /// <summary>One look serves both paths: a pooled enemy may be a champion in one life and not in the next.</summary>
     public IEnumerable<EntityLook> ToEntityLooks() => Girth > 0 ? [new(Path, Build), new(Path + "-champion", Build)] : [new(Path, Build)];
 
     private void Build(SceneObject root)

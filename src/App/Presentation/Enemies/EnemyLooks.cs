@@ -6,7 +6,7 @@ using static Cairnfall.App.Presentation.EnemyVoice;
 
 namespace Cairnfall.App.Presentation;
 
-/// The table of enemy looks, a few lines per kind. An attack that covers an area marks it on the ground.
+/// <summary>The looks of all enemies but the bosses. An attack that covers an area marks it on the ground.</summary>
 public static class EnemyLooks
 {
     public static readonly EnemyLook[] All =

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A picture of every kind of enemy, for bounties, quests and the boss bar.
+/// <summary>A picture of every kind of enemy, for bounties, quests and the boss bar.</summary>
 public static class EnemyPictures
 {
     private static readonly Dictionary<FrogSkin, Still> frogs = FrogSkin.All.ToDictionary(skin => skin, skin => Whole(Frog.Queen(skin)));
@@ -18,11 +18,11 @@ public static class EnemyPictures
 
     public static IEnumerable<NpcId> Kinds => kinds.Keys;
 
-    /// The element chooses a frog's skin. Null for an id that names no enemy.
+    /// <summary>The element chooses a frog's skin. Null for an id that names no enemy.</summary>
     public static Still? Of(NpcId kind, DamageType element = DamageType.None)
         => kind is NpcId.FrogBoss or NpcId.FrogBossContainer ? frogs[FrogBossEntityView.SkinOf(element)] : kinds.GetValueOrDefault(kind);
 
-    /// None for the minion of a gravesinger, which no bounty and no quest asks for.
+    /// <summary>None for the minion of a gravesinger, which no bounty and no quest asks for.</summary>
     private static IEnumerable<KeyValuePair<NpcId, Still>> PicturesOf(EnemyLook look)
         => SimulationAssets.Find<NpcConfig>(look.Path) is { elements.IsNone: false } enemy
             ? [new(enemy.npcId, look.Cut > 0 ? Bust(look.Figure, look.Cut, look.Turn) : Whole(look.Figure))]

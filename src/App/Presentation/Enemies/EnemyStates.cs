@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Presentation;
 
-/// The states of behaviour graphs that have a pose but raise no event.
+/// <summary>The states of behaviour graphs that have a pose but raise no event.</summary>
 public static class EnemyStates
 {
     public const string Sleep = "Sleep", Stunned = "Stunned", Dazed = "Dazed";

@@ -4,11 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The sounds of an enemy kind. The warning uses 1 to 3 kHz, a band that other sounds leave free, and ends with the attack.
 /// Null is silence.
+/// </summary>
 public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
 {
-    /// Keeps many enemies that act at once from adding up in volume.
+    /// <summary>Keeps many enemies that act at once from adding up in volume.</summary>
     private static readonly SfxLockOptions once = new(0.06f);
 
     private static readonly AudioClipData[]
@@ -22,10 +24,10 @@ public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
     public AudioClipData[] Death { get; init; } = bones;
     public AudioClipData[] Offence { get; init; } = grumbles;
 
-    /// The warning goes on until its controller stops it.
+    /// <summary>The warning goes on until its controller stops it.</summary>
     public bool IsFuse { get; init; }
 
-    /// Further sounds of this kind, by key.
+    /// <summary>Further sounds of this kind, by key.</summary>
     public (SoundKey Event, AudioClipData Clip)[] Also { get; init; } = [];
 
     public EventSFXData[] ToEntries() =>
@@ -41,7 +43,7 @@ public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
         .. Also.Select(entry => new EventSFXData(entry.Event, entry.Clip) { PitchVariation = 0.05f, LockOptions = once }),
     ];
 
-    /// Three snorts through a nose, the last one the longest. Seconds and hertz.
+    /// <summary>Three snorts through a nose, the last one the longest. Seconds and hertz.</summary>
     public static AudioClipData Snorts(float volume, float seconds, float pitch) => Sounds.Sound(volume,
     [
         .. new[] { (0f, 0.2f), (0.3f, 0.2f), (0.6f, 0.4f) }.Select(snort => new SoundLayer
@@ -51,7 +53,7 @@ public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
         }),
     ]);
 
-    /// Short knocks, quicker and higher until the blow: joints, a ratchet, a knocker. Seconds and hertz.
+    /// <summary>Short knocks, quicker and higher until the blow: joints, a ratchet, a knocker. Seconds and hertz.</summary>
     public static AudioClipData Rattle(
         float volume, float seconds, int knocks, float from, float to, float hurry = 0.6f, float ring = 0.05f, Timbre? of = null)
         => Sounds.Sound(volume, [.. Enumerable.Range(0, knocks).SelectMany(knock =>
@@ -62,7 +64,7 @@ public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
             return (of ?? Timbre.Bone).Struck(pitch, ring, 0.5f + 0.5f * share, seconds * MathF.Pow(share, hurry));
         })]);
 
-    /// Something strains before it gives: it sticks and slips, ever quicker, over a rising tone and a breath. `slips` is their number.
+    /// <summary>Something strains until it gives: it sticks and slips `slips` times, ever quicker, over a rising tone and breath.</summary>
     public static AudioClipData Creak(float volume, float seconds, float from, float to, float breath = 0.5f, int slips = 24)
         => Sounds.Sound(volume,
     [
@@ -83,16 +85,16 @@ public sealed record EnemyVoice(AudioClipData? Warning, AudioClipData? Blow)
         }),
     ]);
 
-    /// A swing through the air.
+    /// <summary>A swing through the air. `from` and `to` are in hertz.</summary>
     public static AudioClipData Whoosh(float volume, float seconds, float from, float to)
         => Sounds.Sound(volume, new SoundLayer { Seconds = seconds, Noise = 1, Filter = (from, to), Attack = seconds * 0.3f, Fall = 3 });
 
-    /// A heavy impact.
+    /// <summary>A heavy impact. `from` and `to` are in hertz.</summary>
     public static AudioClipData Thud(float volume, float seconds, float from, float to) => Sounds.Sound(volume,
         new SoundLayer { Seconds = seconds, Tone = 1, Wave = Wave.Triangle, Pitch = (from, to), Noise = 0.6f, Filter = (700, 150) },
         Sounds.Click(0.3f));
 
-    /// Bones that fall in a heap, the skull last, and then whatever the kind leaves behind.
+    /// <summary>Bones that fall in a heap, the skull last, and then whatever the kind leaves behind.</summary>
     public static AudioClipData Bones(int seed, params SoundLayer[] last)
     {
         var random = new Random(seed);

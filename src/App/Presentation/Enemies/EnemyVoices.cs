@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.EnemyVoice;
 
 namespace Cairnfall.App.Presentation;
 
-/// The voices that need more than one line in the table of enemies.
+/// <summary>The voices that need more than one line in the table of enemies.</summary>
 public static class EnemyVoices
 {
     public static readonly AudioClipData Crossbow = Sounds.Sound(0.6f,
@@ -55,7 +55,7 @@ public static class EnemyVoices
             .SelectMany((at, i) => Timbre.Iron.Struck(i % 2 == 0 ? 523 : 440, 0.3f, 0.5f - 0.07f * i, at))])],
     };
 
-    // The lid grinds over stone, light hums out, a skeleton climbs up, and the lid falls shut.
+    /// <summary>The lid grinds over stone, light hums out, a skeleton climbs up, and the lid falls shut.</summary>
     public static readonly EnemyVoice Barrow = new(Warning: null, Sounds.Heavy(0.4f,
     [
         new() { Seconds = 0.5f, Wave = Wave.Throat, Tone = 1.2f, Pitch = (30, 58), Mouth = (260, 420), Attack = 0.06f, Fall = 0.8f },
@@ -85,7 +85,7 @@ public static class EnemyVoices
         Also = [(SoundKey.Of<EventObjectDealDamage>(), Giggle(0.32f, 800))],
     };
 
-    /// A candle's flame that is cupped and grows: it flutters ever quicker.
+    /// <summary>A candle's flame that is cupped and grows: it flutters ever quicker.</summary>
     public static AudioClipData Flame(float seconds) => Sounds.Sound(0.4f, [.. Enumerable.Range(0, 12).Select(flicker =>
     {
         var share = MathF.Pow(flicker / 12f, 0.8f);
@@ -97,7 +97,7 @@ public static class EnemyVoices
         };
     })]);
 
-    /// Two blades slide along each other.
+    /// <summary>Two blades slide along each other.</summary>
     public static AudioClipData Sickles(float seconds) => Sounds.Sound(0.33f,
     [
         .. new[] { 1, 1.13f, 1.31f }.Select(blade => new SoundLayer
@@ -111,7 +111,7 @@ public static class EnemyVoices
         }),
     ]);
 
-    /// Clay breaks: a dull knock, then shards above the band of the warnings.
+    /// <summary>Clay breaks: a dull knock, then shards above the band of the warnings.</summary>
     public static AudioClipData Shatter(float volume, float at = 0) => Sounds.Sound(volume,
     [
         new SoundLayer { At = at, Seconds = 0.25f, Tone = 1, Wave = Wave.Triangle, Pitch = (280, 90), Noise = 0.9f, Filter = (900, 200) },
@@ -131,7 +131,7 @@ public static class EnemyVoices
         Noise = 0.35f, Filter = (1100, 800), Floor = 300, Attack = 0.01f, Fall = 1.5f,
     })]);
 
-    /// Something heavy comes to rest, and then flowers open.
+    /// <summary>Something heavy comes to rest, and then flowers open.</summary>
     private static AudioClipData Blossom(float after) => Sounds.Sound(0.55f,
     [
         .. Sounds.Weight(after),

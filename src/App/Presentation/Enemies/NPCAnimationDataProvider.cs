@@ -4,10 +4,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Forwards an enemy's movement, attacks and death to its animation controller.
+/// <summary>Forwards an enemy's movement, attacks and death to its animation controller.</summary>
 public class NPCAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView
 {
-    /// The speed at which the killing blow scatters the pieces, in units per second.
+    /// <summary>The speed at which the killing blow scatters the pieces, in units per second.</summary>
     private const float LastPush = 3.4f;
 
     private EntityHandle lastAggressor = EntityHandle.None;
@@ -15,7 +15,7 @@ public class NPCAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPo
     protected NPCAnimationController AnimationController => field ??= Object.GetFirstBelow<NPCAnimationController>()!;
     protected NPCEffectsController? NpcEffects => EffectsController as NPCEffectsController;
 
-    /// A pooled enemy may come back with another champion state.
+    /// <summary>A pooled enemy may come back with another champion state.</summary>
     public virtual void ResetView()
     {
         if (KelSimulation.Frame is { } frame && frame.TryGet<Npc>(EntityRef, out var npc))

@@ -5,13 +5,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// An enemy's spawn animation and champion look: size, rim light, sparks around its feet, and its element.
+// An enemy's spawn animation and champion look: size, rim light, sparks around its feet, and its element.
 public partial class NPCEffectsController
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float GrowDuration = 0.25f;
 
-    /// The share of the champion's colour in the rim light; more would drown the body.
+    /// <summary>The share of the champion's colour in the rim light; more would drown the body.</summary>
     private const float RimLight = 0.7f;
 
     private static readonly Color championColor = new(1, 0.7f, 0), noGlow = new(0, 0, 0);
@@ -19,7 +19,7 @@ public partial class NPCEffectsController
     private Vector3 defaultScale = Vector3.One;
     private Material? material;
 
-    /// The body's own renderers, collected before any status effect hangs on it: those of an effect must keep their own material.
+    /// <summary>The body's renderers, collected before any status effect hangs on it: an effect's must keep their own material.</summary>
     private Drawn[] bodies = [];
     private HeldVFX aura;
 
@@ -27,7 +27,7 @@ public partial class NPCEffectsController
 
     private ElementAura Element => field ??= new ElementAura(Handles.Center!);
 
-    /// The element, if any, gives the colour.
+    /// <summary>The element, if any, gives the colour.</summary>
     public virtual void SetChampion(bool isChampion, ModifierType elementalType)
     {
         var color = isChampion && elementalType != ModifierType.None && KelSimulation.Frame is { } frame
@@ -40,7 +40,7 @@ public partial class NPCEffectsController
         Grow(isChampion ? defaultScale * Npc.ChampionSize.ToStage() : defaultScale);
     }
 
-    /// Nothing may give away an enemy that teleports. The sparks at its feet do not come back.
+    /// <summary>Hides what would give away an enemy that teleports. The sparks at its feet do not come back.</summary>
     public void SetVanished(bool isVanished)
     {
         Element.SetVisible(!isVanished);
@@ -57,7 +57,7 @@ public partial class NPCEffectsController
         bodies = [.. Handles.MainHolder?.GetBelow<Drawn>().Where(body => body is SkinnedRenderer or MeshRenderer) ?? []];
     }
 
-    /// Scales the body up a little, with an overshoot.
+    /// <summary>Scales the body up a little, with an overshoot.</summary>
     private void Grow(Vector3 size)
     {
         if (Handles.MainHolder is not { } body)
@@ -66,7 +66,7 @@ public partial class NPCEffectsController
         body.TweenScale(size, GrowDuration).Ease(Eases.OutBack);
     }
 
-    /// The body's renderers share one copy of the material.
+    /// <summary>The body's renderers share one copy of the material.</summary>
     private void Glow(Color color)
     {
         if (material is null)

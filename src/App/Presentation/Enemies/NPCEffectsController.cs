@@ -4,22 +4,22 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// An enemy's effects: the warning at its weapon and the slash of its attack.
+/// <summary>An enemy's effects: the warning at its weapon and the slash of its attack.</summary>
 public partial class NPCEffectsController : CharacterEffectsController
 {
     private Tween? attackTween;
     private HeldVFX warning;
 
-    /// Null for an attack without a slash.
+    /// <summary>Null for an attack without a slash.</summary>
     public Slash? AttackSlash { get; set; }
 
-    /// Seconds from the beginning of the swing to the blow.
+    /// <summary>Seconds from the beginning of the swing to the blow.</summary>
     public float AttackDelay { get; init; } = 0.5f;
 
-    /// 0 does not shake the camera.
+    /// <summary>0 does not shake the camera.</summary>
     public float CameraShakeStrength { get; set; }
 
-    /// Null for an enemy that never moves.
+    /// <summary>Null for an enemy that never moves.</summary>
     protected NPCAnimationController? AnimationController => field ??= Object.GetFirstBelow<NPCAnimationController>();
 
     public virtual void Attack()
@@ -33,13 +33,13 @@ public partial class NPCEffectsController : CharacterEffectsController
         });
     }
 
-    /// Called when the attack lands.
+    /// <summary>Called when the attack lands.</summary>
     public virtual void Strike() { }
 
     public virtual void StartAiming(EntitySceneView? target) { }
     public virtual void UpdateAimTarget(EntitySceneView? target) { }
 
-    /// `duration` is the seconds until the attack. A new warning replaces the running one.
+    /// <summary>`duration` is the seconds until the attack. A new warning replaces the running one.</summary>
     public virtual void AttackWarning(float duration)
     {
         TryReleaseAttackWarning();

@@ -3,7 +3,6 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays an enemy's sounds, above all its attack warning.
 public class NPCSFXController : SFXController<Npc>, IPoolObjectView
 {
     public void ResetView() => PlayInitSFX();

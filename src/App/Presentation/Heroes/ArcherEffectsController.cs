@@ -4,24 +4,24 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Hunter's effects: the bowstring snaps on every shot, and her spell sends one arrow to the sky.
+/// <summary>The Hunter's effects: the bowstring snaps on every shot, and her spell sends one arrow to the sky.</summary>
 public sealed class ArcherEffectsController : HeroEffectsController
 {
-    /// Streaks of light that draw out into one long arrow. They fade before they part and before a running hero leaves them behind.
+    /// <summary>Streaks of light that form one long arrow. They fade before they part or a running hero leaves them behind.</summary>
     private static readonly ParticleLook toTheSky = new()
     {
         Shape = Bits.Spark, Burst = 9, StartDelay = 0.1f, Lifetime = (.2f, .26f), Speed = (14, 26), Size = (.6f, .9f), SizeAtDeath = .5f,
         Spread = 0, Stretch = 1.3f, StartColor = Color.White, OtherColor = Color.Hex(0x7CD8FF),
     };
 
-    /// Golden light that bursts from the bow with a full charge.
+    /// <summary>Golden light that bursts from the bow with a full charge.</summary>
     private static readonly ParticleLook[] release =
     [
         Swarms.HitStar with { Size = (.5f, .6f), Over = 0, OtherColor = Color.Hex(0xFFD65A) },
         Swarms.Stream(0xFFF3C0, 0xFFB02E) with { Burst = 16, Speed = (7, 12), Spread = 34, Stretch = 2.2f, Shape = Bits.Spark },
     ];
 
-    /// Where `release` bursts, in units from the middle of the body: before the drawn bow, so that it covers nothing of the Hunter.
+    /// <summary>Where `release` bursts, in units from the body's middle: before the bow, so that it covers nothing of the Hunter.</summary>
     private static readonly Vector3 bow = new(0, 0.15f, 1.35f);
 
     public ParticleLook? WeaponParticles { get; init; }

@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The commands of a hero's animation.
+// The commands of a hero's animation.
 public sealed partial class HeroAnimationController
 {
     public void SetMoving(bool isMoving) => IsMoving = isMoving;
 
-    /// In units per second.
+    /// <summary>In units per second.</summary>
     public void SetVelocity(float velocity) => currentVelocity = velocity;
 
     public void SetAiming(bool isAiming) => IsAiming = isAiming;
@@ -19,7 +19,7 @@ public sealed partial class HeroAnimationController
         IsAiming = true;
     }
 
-    /// Faces along a beam without lag, so that the beam stays on the weapon. Call it every frame until `ReleaseAim`.
+    /// <summary>Faces along a beam without lag, so that the beam stays on the weapon. Call it every frame until `ReleaseAim`.</summary>
     public void HoldAim(Vector3 direction)
     {
         holdsAim = true;
@@ -46,7 +46,7 @@ public sealed partial class HeroAnimationController
         SetAnimationTrigger("Spell");
     }
 
-    /// Turns to the camera and dances, unless the hero is beaten.
+    /// <summary>Turns to the camera and dances, unless the hero is beaten.</summary>
     public void Celebrate()
     {
         if (dead)
@@ -57,7 +57,7 @@ public sealed partial class HeroAnimationController
 
     public void TriggerDash() => TriggerCustomAnimation("Dash", DashDuration);
 
-    /// Plays a whole-body animation that blocks the others for `duration` seconds.
+    /// <summary>Plays a whole-body animation that blocks the others for `duration` seconds.</summary>
     public void TriggerCustomAnimation(string trigger, float duration)
     {
         SetAnimationTrigger(trigger);
@@ -65,7 +65,7 @@ public sealed partial class HeroAnimationController
         Show.Tweens.After(duration, () => IsCustom = false);
     }
 
-    /// Throws the upper body back for a moment.
+    /// <summary>Throws the upper body back for a moment.</summary>
     public void Flinch() => flinch = dead || IsCustom ? 0 : 1;
 
     public void Dead()
@@ -85,7 +85,7 @@ public sealed partial class HeroAnimationController
 
     public void SetAnimationTrigger(string name) => animator?.SetTrigger(name);
 
-    /// An attack that was triggered in the same tick would cut this cast short, so its trigger is reset.
+    /// <summary>An attack that was triggered in the same tick would cut this cast short, so its trigger is reset.</summary>
     private void BeginCast(Vector3 direction, float seconds)
     {
         if (direction != Vector3.Zero)
@@ -94,7 +94,7 @@ public sealed partial class HeroAnimationController
         castEnd = Math.Max(castEnd, Show.Clock.Now + seconds);
     }
 
-    /// The first frame of an attack already shows most of it: the shot leaves in the same tick.
+    /// <summary>The first frame of an attack already shows most of it: the shot leaves in the same tick.</summary>
     private void Answer()
     {
         if (dead || IsCustom || targetAim.LengthSquared() < 1e-10f)

@@ -4,21 +4,20 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Animates a hero: the upper body turns to the aim while the legs follow the movement. It is also the camera's target.
+/// <summary>Animates a hero: the upper body turns to the aim while the legs follow the movement. It is also the camera's target.</summary>
 public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
 {
-    /// Animator layers.
     private const int AimLayer = 1, CastLayer = 2, HitLayer = 3;
 
-    /// The share of turn and pose that an attack shows at once; the rest follows smoothly.
+    /// <summary>The share of turn and pose that an attack shows at once; the rest follows smoothly.</summary>
     private const float QuickAnswer = 0.75f;
 
     private const float FlinchSeconds = 0.2f;
 
-    /// The share of a flinch that an aiming hero shows, so that the weapon stays on its target.
+    /// <summary>The share of a flinch that an aiming hero shows, so that the weapon stays on its target.</summary>
     private const float AimingFlinch = 0.35f;
 
-    /// The share by which a hero's head turns to the camera: enough for a face also when he walks straight away from it.
+    /// <summary>The share by which a hero's head turns to the camera: enough for a face also when he walks straight away from it.</summary>
     private const float HeadTurn = 0.57f;
 
     private Animator? animator;
@@ -33,7 +32,7 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     private bool dead, backwards, isCelebrating;
     private int currentCastTriggerIndex;
 
-    /// Ordinary attacks use these triggers in turn; if empty, "Cast".
+    /// <summary>Ordinary attacks use these triggers in turn; if empty, "Cast".</summary>
     public string[] AnimatorCastTriggers { get; init; } = [];
 
     // Lerp rates per second.
@@ -53,10 +52,10 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
     public bool IsAiming { get; private set; }
     public bool IsMoving { get; private set; }
 
-    /// A whole-body animation is playing; the body then faces the hero's direction.
+    /// <summary>A whole-body animation is playing; the body then faces the hero's direction.</summary>
     public bool IsCustom { get; private set; }
 
-    /// The root, which faces the movement; the body below it may face elsewhere.
+    /// <summary>The root, which faces the movement; the body below it may face elsewhere.</summary>
     public SceneObject? Transform => IsDestroyed ? null : rootTransform;
 
     protected override void OnWake()
@@ -99,11 +98,11 @@ public sealed partial class HeroAnimationController : Behaviour, ICameraTarget
         Object.Rotation = currentRotation;
     }
 
-    /// The angle from the aim to the movement, in quarter turns, positive to the right.
+    /// <summary>The angle from the aim to the movement, in quarter turns, positive to the right.</summary>
     private float AngleOf(Vector3 ahead)
         => Angles.Between(ahead, CurrentAim) / 90 * (Vector3.Cross(CurrentAim, ahead).Y >= 0 ? 1 : -1);
 
-    /// The legs turn at most a quarter turn; beyond that the hero walks backwards.
+    /// <summary>The legs turn at most a quarter turn; beyond that the hero walks backwards.</summary>
     private float Fold(float angle)
     {
         var isBackwards = MathF.Abs(angle) > 1;

@@ -5,10 +5,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Feeds a hero's animation controller: movement and aim every frame, casts as events.
+/// <summary>Feeds a hero's animation controller: movement and aim every frame, casts as events.</summary>
 public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<Hero>
 {
-    /// The vibration of an ordinary attack; a special one has its own.
+    /// <summary>The vibration of an ordinary attack; a special one has its own.</summary>
     private const float PulseAmplitude = 0.6f, PulseSeconds = 0.01f;
 
     private HeroAnimationController? animationController;
@@ -48,7 +48,7 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
         SimRunner.Events.Unsubscribe(this);
     }
 
-    /// A dead hero's view stays.
+    /// <summary>A dead hero's view stays.</summary>
     protected override void HandleControlledDestruction() => ShowDead(true);
 
     protected override void OnUpdate()
@@ -81,7 +81,7 @@ public sealed class HeroAnimationDataProvider : CharacterAnimationDataProvider<H
         HeroEffectsController?.Respawn();
     }
 
-    /// A hero that is not aiming faces its movement.
+    /// <summary>A hero that is not aiming faces its movement.</summary>
     private void ReadAim(in InputData input, bool aiming)
     {
         if (input.attackDragged)

@@ -4,10 +4,9 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Base of the heroes' effects controllers.
 public abstract class HeroEffectsController : CharacterEffectsController, IHeroEffectsController
 {
-    /// How white a hit turns a hero, from 0 to 1.
+    /// <summary>How white a hit turns a hero, from 0 to 1.</summary>
     private const float FlashStrength = 0.15f;
 
     private ParticleSystem? stars;
@@ -15,16 +14,16 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
 
     protected HeroAnimationController AnimationController => field ??= Object.GetFirstBelow<HeroAnimationController>()!;
 
-    /// Heroes are hit by many at once, and have to stay recognisable.
+    /// <summary>Heroes are hit by many at once, and have to stay recognisable.</summary>
     protected override float HitShare => 0.6f;
 
     public virtual void AnimateWeapon(bool special) { }
     public virtual void AnimateSpell(SpellId spellId, Vector3 direction) => AnimationController.AnimateSpell(direction);
 
-    /// Called when the hero's weapon has hit something that stands at `victim`.
+    /// <summary>Called when the hero's weapon has hit something that stands at `victim`.</summary>
     public virtual void Strike(Vector3 victim) { }
 
-    /// A dash leaves streaks of wind.
+    /// <summary>A dash leaves streaks of wind.</summary>
     public override void SetMovementState(MovementState state)
     {
         base.SetMovementState(state);
@@ -32,7 +31,7 @@ public abstract class HeroEffectsController : CharacterEffectsController, IHeroE
             streak.IsEmitting = state == MovementState.Dash;
     }
 
-    /// Shows stars over a fallen hero until it is revived.
+    /// <summary>Shows stars over a fallen hero until it is revived.</summary>
     public void Beaten()
     {
         if (Handles.Root is not { } root)

@@ -3,17 +3,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The description of a hero's view: figure, effects, sounds and animation.
+/// <summary>The description of a hero's view: figure, effects, sounds and animation.</summary>
 public sealed record HeroLook(string Path, Figure Figure)
 {
     public required Func<CharacterEffectsController> Effects { get; init; }
     public required Func<HeroSFXController> Sounds { get; init; }
     public Func<HeroAnimationController> Animation { get; init; } = () => new HeroAnimationController();
 
-    /// Null for a weapon whose full energy means no special attack.
+    /// <summary>Null for a weapon whose full energy means no special attack.</summary>
     public ChargeLook? Charge { get; init; }
 
-    /// Adds this hero's own parts to the figure.
+    /// <summary>Adds this hero's own parts to the figure.</summary>
     public Action<SceneObject>? Also { get; init; }
 
     public EntityLook ToEntityLook() => new(Path, root =>

@@ -6,10 +6,10 @@ using static Cairnfall.App.Presentation.Sounds;
 
 namespace Cairnfall.App.Presentation;
 
-/// The sounds of perks at work, the same for every hero.
+/// <summary>The sounds of perks at work, the same for every hero.</summary>
 public static class HeroPerkSounds
 {
-    /// A bubble that breaks, on a hero or a helper.
+    /// <summary>A bubble that breaks, on a hero or a helper.</summary>
     public static readonly AudioClipData Shatter
         = Sound(0.5f, [.. Timbre.Glass.Run(0.04f, 0.25f, 8, 6, 3), .. Ticks(0.35f, 0.3f, 9), Click(0.7f), Air(0.4f, 0.3f)]);
 
@@ -52,13 +52,13 @@ public static class HeroPerkSounds
         new(OnArrowRicochet, glance) { PitchVariation = 0.08f, LockOptions = new(0.08f) },
     ];
 
-    /// Noise whose colour glides; hertz and seconds.
+    /// <summary>Noise whose colour glides; hertz and seconds.</summary>
     private static SoundLayer Rush(float from, float to, float seconds)
         => new() { Seconds = seconds, Noise = 1, Filter = (from, to), Floor = 140, Attack = seconds * 0.25f, Fall = 2.5f };
 
     private static SoundLayer Beat(float pitch, float at) => new() { At = at, Seconds = 0.14f, Tone = 1, Pitch = (pitch, pitch * 0.45f) };
 
-    /// A tone that rises and fades in; hertz and seconds.
+    /// <summary>A tone that rises and fades in; hertz and seconds.</summary>
     private static SoundLayer Swell(float from, float to, float seconds)
         => new() { Seconds = seconds, Tone = 0.8f, Pitch = (from, to), Attack = seconds * 0.4f, Fall = 2.5f };
 }

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Footsteps; only the local hero's are played.
+// Footsteps; only the local hero's are played.
 public sealed partial class HeroSFXController
 {
     private bool isLocalHero;

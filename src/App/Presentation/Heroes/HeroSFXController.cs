@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays a hero's sounds: weapon, dash, perks, pickups and hits.
+/// <summary>Plays a hero's sounds: weapon, dash, perks, pickups and hits.</summary>
 public sealed partial class HeroSFXController : SFXController<Hero>
 {
     public static readonly SoundKey
@@ -15,7 +15,7 @@ public sealed partial class HeroSFXController : SFXController<Hero>
         OnRage = new(), OnArrowsShotOnDash = new(), OnArrowRicochet = new(), OnHitShared = new(), OnTrapResisted = new(),
         HealthOrbCollected = new(), CoinCollected = new(), EnergyOrbCollected = new(), EquipmentOrbCollected = new();
 
-    /// Seconds: the delay of the grunt after a gate opens, and the fade-out of the charge hum.
+    /// <summary>Seconds: the delay of the grunt after a gate opens, and the fade-out of the charge hum.</summary>
     private const float GruntDelay = 0.65f, ChargeFade = 0.1f;
 
     private static readonly Dictionary<ModifierType, SoundKey> modifierSounds = new()
@@ -80,7 +80,7 @@ public sealed partial class HeroSFXController : SFXController<Hero>
         PlaySFX(entry);
     }
 
-    /// A fully charged weapon chimes, then hums until it strikes or the match is over.
+    /// <summary>A fully charged weapon chimes, then hums until it strikes or the match is over.</summary>
     private void SetCharged(bool isFull)
     {
         if (isCharged == isFull)

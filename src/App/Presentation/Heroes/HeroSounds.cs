@@ -5,16 +5,16 @@ using static Cairnfall.App.Presentation.HeroSFXController;
 
 namespace Cairnfall.App.Presentation;
 
-/// The sounds common to all heroes; each hero adds its weapon and voice.
+/// <summary>The sounds common to all heroes; each hero adds its weapon and voice.</summary>
 public static class HeroSounds
 {
-    /// A fan of arrows hits many targets, and a heap of coins arrives, in one tick. Equal sounds would add up to a bang.
+    /// <summary>A fan of arrows hits many targets, and a heap of coins arrives, in one tick. Equal sounds would add up to a bang.</summary>
     private static readonly SfxLockOptions once = new(0.05f);
 
     private static readonly AudioClipData chargeFull
         = Sounds.Sound(0.5f, [.. Timbre.Chime.Run(0.1f, 0.4f, 6, 9), .. Sounds.Ticks(0.12f, 0.25f, 6)]);
 
-    /// The common entries, followed by the hero's own.
+    /// <summary>The common entries, followed by the hero's own.</summary>
     public static EventSFXData[] With(params EventSFXData[] own) =>
     [
         new(SoundKey.Of<EventWeaponCast>()) { PitchVariation = 0.07f },
@@ -34,10 +34,10 @@ public static class HeroSounds
         .. own,
     ];
 
-    /// The entry for what the hero calls out with a spell.
+    /// <summary>The entry for what the hero calls out with a spell.</summary>
     public static EventSFXData Spell(AudioClipData call) => new(SoundKey.Of<EventSpellCast>(), call) { PitchVariation = 0.04f };
 
-    /// A short cry: overtones of the throat, of which the open mouth favours those near 500 and 850 Hz, and a breath before it.
+    /// <summary>A short cry: a breath, then overtones of the throat, of which the mouth favours those near 500 and 850 Hz.</summary>
     public static AudioClipData Voice(float from, float to, float seconds)
     {
         var highest = (int)(1000 / Math.Max(from, to));

@@ -2,8 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// Pictures of one hero for menus and windows: stills of the model that fights.
 /// `hat` is the share of the head that the small icon may cut off at the top.
+/// </summary>
 public sealed class HeroStills(Figure figure, float hat = 0)
 {
     public static readonly HeroStills
@@ -14,16 +16,16 @@ public sealed class HeroStills(Figure figure, float hat = 0)
 
     public Figure Figure => figure;
 
-    /// From head to toe.
+    /// <summary>From head to toe.</summary>
     public Still Whole { get; } = new(set => figure.Stand(set)) { Turn = 164 };
 
-    /// From the knees up.
+    /// <summary>From the knees up.</summary>
     public Still Card { get; } = new(set => figure.Stand(set)) { Turn = 164, Cut = 0.14f };
 
-    /// From the chest up.
+    /// <summary>From the chest up.</summary>
     public Still Portrait { get; } = new(set => figure.Stand(set)) { Turn = 168, Down = 6, Cut = 0.36f };
 
-    /// The head in a disc.
+    /// <summary>The head in a disc.</summary>
     public Still Face { get; } = new(set => figure.Stand(set))
     {
         Turn = 170, Down = 8, Bone = "head", IsRound = true, Zoom = 1 / (1 - hat), Shift = new(0, hat / 2),

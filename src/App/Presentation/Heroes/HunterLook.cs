@@ -3,14 +3,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Hunter's effects and sounds. Her figure is in Models/Heroes.
+/// <summary>The Hunter's effects and sounds. Her figure is in Models/Heroes.</summary>
 public static class HunterLook
 {
     private static readonly AudioClipData[]
         shots = [Shot(196), Shot(185), Shot(207), Shot(175)],
         fans = [Fan(-4, -1, 1, 2, 4), Fan(-6, -4, -1, 1, 4)];
 
-    /// The hum of the charged bow: pairs of tones that beat against each other.
+    /// <summary>The hum of the charged bow: pairs of tones that beat against each other.</summary>
     private static readonly AudioClipData song = new(new SoundClip(loopSeconds: 2,
         Held(220), Held(221), Held(330), Held(331.5f)), 0.09f);
 
@@ -33,7 +33,7 @@ public static class HunterLook
         },
     }.ToEntityLook();
 
-    /// The string snaps back and hums; the arrow hisses away.
+    /// <summary>The string snaps back and hums; the arrow hisses away.</summary>
     private static AudioClipData Shot(float pitch) => Sounds.Sound(0.5f,
     [
         .. Timbre.Gut.Struck(pitch, 0.2f, 0.8f), Sounds.Thump(pitch * 0.8f) with { Tone = 0.5f }, Sounds.Click(0.5f),
@@ -41,13 +41,13 @@ public static class HunterLook
         Sounds.Air(0.22f, 0.2f),
     ]);
 
-    /// All strings of a harp at once: a chord of the Pentatonic, and a gust.
+    /// <summary>All strings of a harp at once: a chord of the Pentatonic, and a gust.</summary>
     private static AudioClipData Fan(params int[] steps) => Sounds.Sound(0.65f,
     [
         .. Timbre.Gut.Run(0.018f, 0.45f, steps), Sounds.Thump(110),
         new SoundLayer { Seconds = 0.4f, Noise = 1.6f, Filter = (850, 220), Floor = 150, Attack = 0.03f, Fall = 3 }, Sounds.Air(0.5f, 0.3f),
     ]);
 
-    /// A tone of even loudness for a loop of two seconds; whole periods fit it.
+    /// <summary>A tone of even loudness for a loop of two seconds; whole periods fit it.</summary>
     private static SoundLayer Held(float pitch) => new() { Seconds = 4, Tone = 0.4f, Pitch = (pitch, pitch), Attack = 2, Fall = 0 };
 }

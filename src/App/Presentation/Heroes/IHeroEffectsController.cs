@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The effects that each hero implements in its own way.
+/// <summary>The effects that each hero implements in its own way.</summary>
 public interface IHeroEffectsController
 {
     void DealDamage(bool isMine, DamageDetails damageDetails, Vector3 away);

@@ -1,4 +1,4 @@
 namespace Cairnfall.App.Presentation;
 
-/// The Shaman's effects: for a spell she slaps the ground; shards and allies have their own views.
+/// <summary>The Shaman's effects: for a spell she slaps the ground; shards and allies have their own views.</summary>
 public sealed class ShamanEffectsController : HeroEffectsController;

@@ -4,14 +4,14 @@ using static Cairnfall.App.Presentation.Sounds;
 
 namespace Cairnfall.App.Presentation;
 
-/// What the Shaman shows and sounds like.
+/// <summary>What the Shaman shows and sounds like.</summary>
 public static class ShamanLook
 {
     private static readonly AudioClipData[]
         flicks = [Flick(470), Flick(430), Flick(510), Flick(450)],
         spirits = [Wail(294, 587), Wail(262, 523)];
 
-    /// Beads rattle with every step.
+    /// <summary>Beads rattle with every step.</summary>
     private static readonly AudioClipData[] steps = [Skip(330, 0.035f), Skip(390, 0.05f), Skip(290, 0.042f)];
 
     public static readonly EntityLook Look = new HeroLook("heroes/shaman", Shaman.Figure)
@@ -32,14 +32,14 @@ public static class ShamanLook
         },
     }.ToEntityLook();
 
-    /// A swish, then the three clacks of the skull's jaw.
+    /// <summary>A swish, then the three clacks of the skull's jaw.</summary>
     private static AudioClipData Flick(float pitch) => Sound(0.45f,
         [new SoundLayer { Seconds = 0.16f, Noise = 1.1f, Filter = (380, 820), Floor = 170, Attack = 0.03f, Fall = 3 },
         .. Clack(0.1f, pitch, 0.7f), .. Clack(0.19f, pitch * 1.1f, 0.5f), .. Clack(0.27f, pitch * 0.92f, 0.3f)]);
 
     private static SoundLayer[] Clack(float at, float pitch, float loudness) => Timbre.Bone.Struck(pitch, 0.07f, loudness, at);
 
-    /// Three spirits fly up from the skull, each on a breath of its own.
+    /// <summary>Three spirits fly up from the skull, each on a breath of its own.</summary>
     private static AudioClipData Wail(float from, float to) => Sound(0.5f,
     [
         .. Enumerable.Range(0, 3).Select(i => new SoundLayer

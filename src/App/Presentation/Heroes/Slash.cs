@@ -3,23 +3,23 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The arc of a melee swing, sized to the attack's area.
+/// <summary>The arc of a melee swing, sized to the attack's area.</summary>
 public sealed class Slash : Behaviour
 {
-    /// Seconds of the swing and of its fade-out.
+    /// <summary>Seconds of the swing and of its fade-out.</summary>
     private const float Cut = 0.11f, Fade = 0.22f;
 
-    /// The inner radius as a share of the outer one, at first.
+    /// <summary>The inner radius as a share of the outer one, at first.</summary>
     private const float Width = 0.45f;
 
     private float time = Cut + Fade;
 
-    /// In degrees; a negative angle swings from right to left.
+    /// <summary>In degrees; a negative angle swings from right to left.</summary>
     public required float Angle { get; init; }
 
     private Swoosh Swoosh => field ??= Object.Get<Swoosh>()!;
 
-    /// Height in units; lean in degrees, so that no two cuts look alike.
+    /// <summary>Height in units; lean in degrees, so that no two cuts look alike.</summary>
     public static Slash Create(SceneObject figure, float radius, float angle, Color color, float height = 0.9f, float lean = 0)
     {
         var place = new SceneObject("Slash", figure)

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows a ring under the target of the hero's weapon.
+/// <summary>Shows a ring under the target of the hero's weapon.</summary>
 public sealed class TargetIndicatorController : SimulationView<Hero>
 {
-    /// Seconds between two updates.
+    /// <summary>Seconds between two updates.</summary>
     private const float RefreshTime = 0.1f;
 
     private static readonly Vector3 aboveGround = new(0, 0.1f, 0);
@@ -77,7 +77,7 @@ public sealed class TargetIndicatorController : SimulationView<Hero>
         }
     }
 
-    /// None once the match is over.
+    /// <summary>None once the match is over.</summary>
     private EntityHandle TargetIn(Frame frame)
         => !frame.Global.gameOver && frame.TryGet<Hero>(EntityRef, out var hero)
             && frame.TryGet<WeaponComponent>(hero.Value.weaponRef, out var weapon)

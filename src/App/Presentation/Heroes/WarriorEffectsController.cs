@@ -4,18 +4,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Warrior's effects: slashes from alternating sides, and the leap.
+/// <summary>The Warrior's effects: slashes from alternating sides, and the leap.</summary>
 public sealed class WarriorEffectsController : HeroEffectsController
 {
     private const float SpecialShake = 0.5f;
 
-    /// Sparks that fly on with the blade from whatever it hits.
+    /// <summary>Sparks that fly on with the blade from whatever it hits.</summary>
     private static readonly ParticleLook sparkLook = Swarms.Stream(0xFFFFFF, 0xFFD65A) with
     {
         Shape = Bits.Spark, Speed = (7, 13), Size = (.2f, .32f), Spread = 42, Stretch = 2.4f, Over = 1.5f,
     };
 
-    /// From the middle of a victim to where the blade leaves it, in units.
+    /// <summary>From the middle of a victim to where the blade leaves it, in units.</summary>
     private const float FarSide = 0.3f;
 
     private int currentSlashIndex;
@@ -28,7 +28,7 @@ public sealed class WarriorEffectsController : HeroEffectsController
     public float AttackDelay { get; init; } = 0.5f;
     public float SpecialDelay { get; init; } = 0.15f;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public float JumpDuration { get; init; } = 0.5f;
 
     public override void AnimateWeapon(bool special)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Warrior's effects and sounds. His figure is in Models/Heroes.
+/// <summary>The Warrior's effects and sounds. His figure is in Models/Heroes.</summary>
 public static class WarriorLook
 {
     private static readonly Color steel = Color.Hex(0xEAF6FF, 0.95f), white = Color.Hex(0xFFF4D0, 0.95f);
@@ -34,7 +34,7 @@ public static class WarriorLook
         Also = Blade,
     }.ToEntityLook();
 
-    /// Adds the slashes, sized to the sword's hit area.
+    /// <summary>Adds the slashes, sized to the sword's hit area.</summary>
     private static void Blade(SceneObject figure)
     {
         var effects = figure.GetAbove<WarriorEffectsController>()!;
@@ -46,14 +46,14 @@ public static class WarriorLook
         effects.SpecialAttack = Slash.Create(figure, radius: 3.1f, angle: -350, white);
     }
 
-    /// Air piles up before the broad blade and falls in behind it, and the steel sings.
+    /// <summary>Air piles up before the broad blade and falls in behind it, and the steel sings.</summary>
     private static AudioClipData Swing(float from, float to, float steel) => Sounds.Sound(0.5f,
     [
         .. Gust(0, 0.32f, from, to), Sounds.Air(0.35f, 0.24f) with { At = 0.04f, Attack = 0.1f },
         .. Timbre.Iron.Struck(steel, 0.3f, 0.07f, at: 0.1f),
     ]);
 
-    /// The blade comes round twice, the second time with all its weight.
+    /// <summary>The blade comes round twice, the second time with all its weight.</summary>
     private static AudioClipData Whirl(float steel) => Sounds.Sound(0.75f,
     [
         .. Gust(0, 0.34f, 200, 430), .. Gust(0.2f, 0.5f, 220, 540), .. Gust(0.24f, 0.5f, 180, 380),

@@ -4,16 +4,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// How a weapon shows a full charge: a model at the weapon, and the colour of its sparks and light.
+/// <summary>How a weapon shows a full charge: a model at the weapon, and the colour of its sparks and light.</summary>
 public sealed record ChargeLook(Model Model)
 {
     public uint Sparks { get; init; } = 0xFFC652;
 }
 
-/// Shows that the next attack is the special one: the weapon glows and throws sparks, and its light lies on the hero.
+/// <summary>Shows that the next attack is the special one: the weapon glows and throws sparks, and its light lies on the hero.</summary>
 public sealed class WeaponChargeView(ChargeLook look) : SimulationView<Hero>
 {
-    /// The share of the sparks' colour that shines on the edges of the body.
+    /// <summary>The share of the sparks' colour that shines on the edges of the body.</summary>
     private const float RimLight = 0.28f;
 
     private SceneObject? glow;

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Sounds;
 
 namespace Cairnfall.App.Presentation;
 
-/// What the Wizard and his Prism Rod show and sound like.
+/// <summary>What the Wizard and his Prism Rod show and sound like.</summary>
 public static class WizardLook
 {
     private static readonly AudioClipData
@@ -52,7 +52,7 @@ public static class WizardLook
         });
     });
 
-    /// A tone of even loudness for a loop of one second; whole periods fit it.
+    /// <summary>A tone of even loudness for a loop of one second; whole periods fit it.</summary>
     private static SoundLayer Held(float pitch, float loudness)
         => new() { Seconds = 2, Tone = loudness, Pitch = (pitch, pitch), Attack = 1, Fall = 0 };
 

@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Turns the edges of the screen red when the local hero is hurt.
+/// <summary>Turns the edges of the screen red when the local hero is hurt.</summary>
 public sealed class CameraGlowView : GameBehaviour
 {
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     private const float Rise = 0.1f, Fall = 1;
 
     private static readonly Color damageColor = Color.Hex(0xFF2F3A, 0.8f);
@@ -44,7 +44,7 @@ public sealed class CameraGlowView : GameBehaviour
         SimRunner.Events.Unsubscribe(this);
     }
 
-    /// Each hit restarts the flash.
+    /// <summary>Each hit restarts the flash.</summary>
     private void HandleDamage(EventObjectDealDamage hit)
     {
         if (!hit.objectRef.IsLocalHeroEntity)

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A soft light along the edges of the screen.
+/// <summary>A soft light along the edges of the screen.</summary>
 public sealed class EdgeGlow : Graphic
 {
-    /// Widths in canvas units of the strong rim and of the faint glow further in.
+    /// <summary>Widths in canvas units of the strong rim and of the faint glow further in.</summary>
     private const float Rim = 60, Breath = 190;
 
     protected override void Draw(Brush brush, Area area)

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Rains confetti on the local hero when the match is won.
+/// <summary>Rains confetti on the local hero when the match is won.</summary>
 public sealed class GameOverEffectController : GameBehaviour
 {
     private static readonly Vector3 overHead = new(0, 2, 0);

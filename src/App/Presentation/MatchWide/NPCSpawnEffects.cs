@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Marks where an enemy is about to spawn.
+/// <summary>Marks where an enemy is about to spawn.</summary>
 public sealed class NPCSpawnEffects : GameBehaviour
 {
     protected override void GameReady()

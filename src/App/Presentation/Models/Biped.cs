@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The skeleton of all two-legged figures, and their shared poses. Heads are tilted back so that faces show from above.
+/// <summary>The skeleton of all two-legged figures, and their shared poses. Heads are tilted back so that faces show from above.</summary>
 public static class Biped
 {
     public static readonly BoneTree Bones = new("""
@@ -50,7 +50,7 @@ public static class Biped
 
     public static Pose Pose(string text) => Stage.Pose.Read(Bones, text);
 
-    /// A walk cycle from half a step; the other half is mirrored.
+    /// <summary>A walk cycle from half a step; the other half is mirrored.</summary>
     public static PoseClip Walk(float length, Pose stride, Pose pass) => new(length, true,
         (0, stride), (length / 4, pass), (length / 2, stride.Mirror(Bones)), (length * 3 / 4, pass.Mirror(Bones)));
 }

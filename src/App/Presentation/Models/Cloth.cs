@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Capes, veils and flags: a sheet from the current place, with an outside and a darker inside.
+/// <summary>Capes, veils and flags: a sheet from the current place, with an outside and a darker inside.</summary>
 internal static class Cloth
 {
     private const int Rows = 7, Columns = 8;
 
-    /// `top` and `bottom` are half widths; `torn` is the depth of the tears at the hem.
+    /// <summary>`top` and `bottom` are half widths; `torn` is the depth of the tears at the hem.</summary>
     public static Sculptor Hang(Sculptor s, float top, float bottom, float length, float torn = 0) => Sew(s, (row, column) =>
     {
         var (down, aside) = (row / (float)Rows, column / (float)Columns * 2 - 1);
@@ -17,7 +17,7 @@ internal static class Cloth
         return new Vector3(aside * (top + (bottom - top) * down), -down * length + rent, -.04f - .08f * down + aside * aside * .13f - fold);
     });
 
-    /// A flag with a swallow tail that flies along x.
+    /// <summary>A flag with a swallow tail that flies along x.</summary>
     public static Sculptor Fly(Sculptor s, float length, float height) => Sew(s, (row, column) =>
     {
         var (up, away) = (1 - 2 * row / (float)Rows, column / (float)Columns);
@@ -25,7 +25,7 @@ internal static class Cloth
         return new Vector3(length * away * (1 - cut), height / 2 * up * (1 - .2f * away), 0);
     });
 
-    /// Joins the points of a sheet, from the upper left one on, on both sides.
+    /// <summary>Joins the points of a sheet, from the upper left one on, on both sides.</summary>
     private static Sculptor Sew(Sculptor s, Func<int, int, Vector3> at)
     {
         for (var row = 0; row < Rows; row++)

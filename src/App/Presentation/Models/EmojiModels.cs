@@ -4,12 +4,12 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models behind the emojis. Each is about 1 high, centred, and faces -z.
+/// <summary>The models behind the emojis. Each is about 1 high, centred, and faces -z.</summary>
 public static class EmojiModels
 {
     private const uint Dark = 0x4A2430;
 
-    /// The features of a face lie in one plane, just in front of the flattened ball.
+    /// <summary>The features of a face lie in one plane, just in front of the flattened ball.</summary>
     private const float Front = -.31f;
 
     public static readonly Model Smile = new("Smile emoji", s => s
@@ -48,7 +48,7 @@ public static class EmojiModels
 
     private static Sculptor Head(this Sculptor s, uint top, uint foot) => s.Ink(top, foot).Size(1, 1, .6f).Ball(.5f, 32, 20);
 
-    /// A higher layer lies in front of a lower one.
+    /// <summary>A higher layer lies in front of a lower one.</summary>
     private static Sculptor Patch(this Sculptor s, int layer, Vector2[] contour) => s.At(0, 0, Front - .03f * layer).Cushion(contour, .01f);
 
     private static Sculptor Oval(this Sculptor s, float x, float y, float width, float height, int layer = 0)

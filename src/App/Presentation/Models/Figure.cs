@@ -3,28 +3,28 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A character's model with its animations and attachment points.
+/// <summary>A character's model with its animations and attachment points.</summary>
 public sealed record Figure(Model Model, MotionTable Motions)
 {
-    /// Scale of the model, which is sculpted 2 units tall.
+    /// <summary>Scale of the model, which is sculpted 2 units tall.</summary>
     public float Size { get; init; } = 1;
 
-    /// The bone that holds the weapon, and the weapon's tip in that bone's space.
+    /// <summary>The bone that holds the weapon. WeaponTip is in its space.</summary>
     public string WeaponBone { get; init; } = "handR";
     public Vector3 WeaponTip { get; init; } = new(0, 0, .8f);
 
-    /// Height of the "Overhead" point, before scaling.
+    /// <summary>Height of the "Overhead" point, before scaling.</summary>
     public float Height { get; init; } = 2.2f;
 
-    /// The balls on its bones that keep the figure from sinking into the ground.
+    /// <summary>The balls on its bones that keep the figure from sinking into the ground.</summary>
     public Footing[] Footings { get; init; } = [];
 
-    /// Things on the weapon bone that are objects of their own, named after their models, so that they can be hidden or dropped.
+    /// <summary>Things on the weapon bone that can be hidden or dropped: objects of their own, named after their models.</summary>
     public Model[] Holds { get; init; } = [];
 
     public string Name => Model.Name;
 
-    /// Creates the figure, facing forward, with the children "Root", "Center", "Weapon" and "Overhead".
+    /// <summary>Creates the figure, facing forward, with the children "Root", "Center", "Weapon" and "Overhead".</summary>
     public SceneObject Stand(SceneObject? parent = null)
     {
         var figure = new SceneObject(Name, parent) { LocalScale = new Vector3(Size) };

@@ -2,8 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The materials of ground marks. The edge also tells them apart: solid for enemies, dashed for friends, toothed for traps. Copy a
 /// material (OwnMaterial) before filling it.
+/// </summary>
 public static class MarkLooks
 {
     public static readonly Material

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Presentation;
 
-/// The colours of the world. The ground is duller than anything that can hurt or be picked up.
+/// <summary>The colours of the world. The ground is duller than anything that can hurt or be picked up.</summary>
 internal static class Paints
 {
     public const uint Bone = 0xF6EAD0, BoneShade = 0xB79E7C, Socket = 0x2A2036, DeadCloth = 0x8350B0,

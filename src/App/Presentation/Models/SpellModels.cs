@@ -3,12 +3,12 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What the heroes' spells and shots put into the world.
+/// <summary>What the heroes' spells and shots put into the world.</summary>
 public static class SpellModels
 {
     private const uint Ice = 0xEAFBFF, IceShade = 0x5BBEF6;
 
-    /// The arrow points down, so that it can stick in the ground.
+    /// <summary>The arrow points down, so that it can stick in the ground.</summary>
     public static readonly Model FallingArrow = new("FallingArrow", s =>
     {
         s.Ink(0xF0C88A, Wood).Lathe(6, (0, .1f), (.035f, .12f), (.035f, .92f), (0, .94f));
@@ -16,20 +16,20 @@ public static class SpellModels
         s.Ink(0x7CD8FF, 0x3FA6EA).At(0, .84f, 0).Box(.26f, .24f, .025f, .005f).Box(.025f, .24f, .26f, .005f);
     }) { CastsShadow = false, HasSpot = false };
 
-    /// A cluster of three, a unit high.
+    /// <summary>A cluster of three, a unit high.</summary>
     public static readonly Model Icicles = new("Icicles", s => s.Ink(Ice, IceShade).Carved(ice => ice
         .Lathe(5, (.16f, -.1f), (.22f, .6f), (0, 1))
         .At(.2f, 0, .06f).Turn(8, 20, -30).Lathe(5, (.1f, -.1f), (.14f, .36f), (0, .62f))
         .At(-.18f, 0, -.04f).Turn(-10, 50, 34).Lathe(5, (.08f, -.1f), (.12f, .26f), (0, .46f)))) { CastsShadow = false, HasSpot = false };
 
-    /// A standing stone, a unit high.
+    /// <summary>A standing stone, a unit high.</summary>
     public static readonly Model Slab = new("Slab", s => s.Ink(0xD0D3DF, RockShade)
         .Carved(stone => stone.At(0, .4f, 0).Box(.8f, 1.2f, .62f, .17f, .66f))) { HasSpot = false };
 
-    /// The snowflake lies flat and reaches to a radius of 1. It is thick enough to be seen as a small particle.
+    /// <summary>The snowflake lies flat and reaches to a radius of 1. It is thick enough to be seen as a small particle.</summary>
     public static readonly Model Snowflake = Flake("Snowflake", thickness: .12f);
 
-    /// The same snowflake with thin arms, for the ground.
+    /// <summary>The same snowflake with thin arms, for the ground.</summary>
     public static readonly Model Frost = Flake("Frost", thickness: .028f);
 
     public static readonly Model Shard = new("Shard", s =>
@@ -39,7 +39,7 @@ public static class SpellModels
         s.Both(knuckle => knuckle.At(.06f, 0, -.4f).Ball(.075f, 7, 5));
     });
 
-    /// A ball of radius 1 with a mane of flames.
+    /// <summary>A ball of radius 1 with a mane of flames.</summary>
     public static readonly Model EmberBall = new("EmberBall", s =>
     {
         s.Glow(0xFF7A2E).Ball(1, 14, 9);
@@ -52,7 +52,7 @@ public static class SpellModels
         s.Painted(core => core.Glow(Gold).At(0, .25f, .1f).Ball(.84f, 12, 8).Glow(0xFFFBE0).At(0, .52f, .2f).Ball(.6f, 11, 7));
     });
 
-    /// A pine cone of ice with one leaf.
+    /// <summary>A pine cone of ice with one leaf.</summary>
     public static readonly Model WinterSeed = new("WinterSeed", s =>
     {
         s.Ink(Ice, IceShade).Carved(seed => seed.Size(1, 1.2f, 1).Ball(.32f, 8, 6));

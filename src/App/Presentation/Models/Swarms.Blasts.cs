@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The parts of a blast of radius 1. Its puffs are small, so that figures and marks show between them at any scale.
+// The parts of a blast of radius 1. Its puffs are small, so that figures and marks show between them at any scale.
 public static partial class Swarms
 {
-    /// Lobes of fire that rush out and brake at the rim; `heat` from 0 to 1 makes them paler and keeps them nearer the middle.
+    /// <summary>Lobes of fire that rush out and brake at the rim; `heat`, 0 to 1, pales them and keeps them nearer the middle.</summary>
     public static ParticleLook Lobes(uint color, int count, float heat)
     {
         var (full, speed) = (Color.Hex(color), 1 - 0.6f * heat);
@@ -19,7 +19,7 @@ public static partial class Swarms
         };
     }
 
-    /// Sooty pieces that powder throws high.
+    /// <summary>Sooty pieces that powder throws high.</summary>
     public static readonly ParticleLook Rubble = new()
     {
         Shape = Bits.Chip, Burst = 12, Lifetime = (.6f, .85f), Speed = (2, 3.6f), Size = (.05f, .1f), Gravity = 7, Spread = 55, Spin = 600,

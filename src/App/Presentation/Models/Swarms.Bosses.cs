@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Particles of heavy things that land, burst or bloom.
+// Particles of heavy things that land, burst or bloom.
 public static partial class Swarms
 {
     public static readonly ParticleLook

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Generic particle swarms that effects tint and combine.
+// Generic particle swarms that effects tint and combine.
 public static partial class Swarms
 {
     public static readonly ParticleLook
@@ -24,19 +24,19 @@ public static partial class Swarms
             Spin = 600,
             EmitterRadius = .2f, SizeAtDeath = .5f, StartColor = Color.Hex(0xFFF3D5), OtherColor = Color.Hex(0xB79E7C),
         },
-        /// Flames that lick at a body.
+        // Flames that lick at a body.
         Licks = new()
         {
             Shape = Bits.Drop, Burst = 2, Lifetime = (.25f, .45f), Speed = (.6f, 1.4f), Size = (.12f, .2f), Spread = 20,
             EmitterRadius = .16f, Gravity = -2, SizeAtBirth = .5f, KeepsFacing = true,
         },
-        /// Short sparks beside a body.
+        // Short sparks beside a body.
         Glint = new()
         {
             Shape = Bits.Spark, Burst = 4, Lifetime = (.14f, .24f), Speed = (2, 4), Size = (.08f, .13f), Drag = 3, Stretch = 2.2f,
             Spread = 60,
         },
-        /// A plate that drops out of the stacking shield.
+        // A plate that drops out of the stacking shield.
         FallingSlate = new()
         {
             Shape = Bits.ShieldSlate, Burst = 1, Lifetime = (.5f, .6f), Speed = (1.5f, 2.2f), Size = (.3f, .3f), SizeAtDeath = .7f,
@@ -54,45 +54,45 @@ public static partial class Swarms
             Spin = 240,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFE38A),
         },
-        /// Stars over a stunned character's head.
+        // Stars over a stunned character's head.
         Dizzy = new()
         {
             Shape = Bits.ToyStar, Loops = true, Rate = 6, Lifetime = (.7f, .9f), Speed = (.05f, .1f), Size = (.22f, .3f),
             EmitterRadius = .55f, Spread = 90,
             Spin = 300, SizeAtBirth = .2f, StartColor = Color.Hex(0xFFE38A), OtherColor = Color.Hex(0xFFFFFF),
         },
-        /// Small flames or drops on a body.
+        // Small flames or drops on a body.
         Drops = new()
         {
             Shape = Bits.Drop, Loops = true, Rate = 6, Lifetime = (.4f, .7f), Speed = (.5f, 1.1f), Size = (.15f, .25f), Spread = 20,
             EmitterRadius = .2f, SizeAtBirth = .5f, KeepsFacing = true, Over = .8f,
         },
-        /// Short bolts on a body.
+        // Short bolts on a body.
         Crackle = new()
         {
             Shape = Bits.Spark, Loops = true, Rate = 12, Lifetime = (.1f, .18f), Speed = (2, 3), Size = (.16f, .28f), Stretch = 1.6f,
             EmitterRadius = .15f, Over = .8f,
         },
-        /// Snow around the feet.
+        // Snow around the feet.
         Frost = new()
         {
             Shape = SpellModels.Snowflake, Loops = true, Rate = 14, Lifetime = (.5f, .9f), Speed = (.3f, .8f), Size = (.12f, .2f),
             Spread = 80, EmitterRadius = .6f, Spin = 120, Over = .5f,
         },
-        /// Steam from the head of an enraged hero.
+        // Steam from the head of an enraged hero.
         Steam = new()
         {
             Shape = Bits.Puff, Loops = true, Rate = 14, Lifetime = (.35f, .6f), Speed = (1.2f, 2), Size = (.12f, .24f), Spread = 40,
             EmitterRadius = .35f, SizeAtBirth = .5f, Drag = 1.5f,
         },
-        /// Hearts that rise beside a body, and end below its health bar.
+        // Hearts that rise beside a body, and end below its health bar.
         Hearts = new()
         {
             Shape = Bits.BigHeart, Burst = 1, Rate = 5, Duration = .4f, Lifetime = (.5f, .7f), Speed = (1.6f, 2.2f), Size = (.2f, .3f),
             Spread = 4, KeepsFacing = true, EmitterRadius = .15f, SizeAtBirth = .3f, Follows = true,
             StartColor = Color.Hex(0xFF7A94), OtherColor = Color.Hex(0xFFA8B8),
         },
-        /// Warm drops of stolen life that run from an enemy to the hero, and end inside his body.
+        // Warm drops of stolen life that run from an enemy to the hero, and end inside his body.
         Sips = new()
         {
             Shape = Bits.Flash, Rate = 70, Duration = .35f, Lifetime = (.22f, .36f), Speed = (0, .3f), Size = (.1f, .2f),
@@ -114,7 +114,7 @@ public static partial class Swarms
     public static ParticleLook Tinted(ParticleLook swarm, uint one, uint other)
         => swarm with { StartColor = Color.Hex(one), OtherColor = Color.Hex(other) };
 
-    /// Motes that fly forward.
+    /// <summary>Motes that fly forward.</summary>
     public static ParticleLook Stream(uint one, uint other) => new()
     {
         Shape = Bits.Mote, Burst = 12, Lifetime = (.25f, .5f), Speed = (5, 8), Size = (.1f, .2f), Spread = 20, Drag = 2,
@@ -122,15 +122,15 @@ public static partial class Swarms
         StartColor = Color.Hex(one), OtherColor = Color.Hex(other),
     };
 
-    /// A ring that expands along the ground to its radius.
+    /// <summary>A ring that expands along the ground to its radius.</summary>
     public static ParticleLook Ring(uint color, float radius, float seconds)
         => Single(Bits.Wave, color, radius, seconds) with { SizeAtBirth = .15f, SizeAtDeath = 1, Growth = 1, Fades = true };
 
-    /// A ball that swells and shrinks: the core of a blast.
+    /// <summary>A ball that swells and shrinks: the core of a blast.</summary>
     public static ParticleLook Ball(uint color, float radius, float seconds)
         => Single(Bits.Flash, color, radius, seconds) with { SizeAtBirth = .5f, SizeAtDeath = .2f, Growth = .35f };
 
-    /// Beams that shoot up around a character.
+    /// <summary>Beams that shoot up around a character.</summary>
     public static ParticleLook Beams(uint color) => new()
     {
         Shape = Bits.Spark, Burst = 14, Rate = 40, Duration = .35f, Lifetime = (.35f, .6f), Speed = (3, 6), Size = (.3f, .45f),
@@ -138,7 +138,7 @@ public static partial class Swarms
         EmitterRadius = .75f, StartColor = Color.Hex(color), OtherColor = Color.Hex(0xFFFFFF),
     };
 
-    /// Motes that rise from the ground for the given time.
+    /// <summary>Motes that rise from the ground for the given time.</summary>
     public static ParticleLook Rising(uint one, uint other, float seconds) => new()
     {
         Shape = Bits.Mote, Rate = 34, Duration = seconds, Lifetime = (.5f, .9f), Speed = (1.2f, 2.4f), Size = (.12f, .24f), Spread = 6,

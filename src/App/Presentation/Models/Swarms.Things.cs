@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The particles of traps, torches and treasure.
+// The particles of traps, torches and treasure.
 public static partial class Swarms
 {
     private static readonly Model Tongue = new("Tongue", s => s.Glow(0xFFFFFF).Lathe(6, (0, -.7f), (.62f, -.25f), (.4f, .45f), (0, 1.3f)))
@@ -25,7 +25,7 @@ public static partial class Swarms
             Growth = .6f, EmitterRadius = .3f, StartColor = Color.Hex(0x8A7A8E), OtherColor = Color.Hex(0xD8CCD8),
         },
 
-        /// Sparks where a saw bites.
+        // Sparks where a saw bites.
         Sparks = new()
         {
             Shape = Bits.Spark, Loops = true, Rate = 40, Lifetime = (.15f, .3f), Speed = (2, 4), Size = (.09f, .15f), Spread = 70,
@@ -34,14 +34,14 @@ public static partial class Swarms
 
         FuseSparks = Sparks with { Rate = 60, Speed = (3, 5.5f), Size = (.14f, .24f), MaxCount = 20, OtherColor = Color.Hex(0xFF7A2E) },
 
-        /// Glints that fly off the tips of spikes.
+        // Glints that fly off the tips of spikes.
         Sting = new()
         {
             Shape = Bits.Star, Burst = 6, Lifetime = (.2f, .32f), Speed = (4, 7), Size = (.25f, .42f), Drag = 5, Spread = 25,
             EmitterRadius = .7f, Over = 1, OtherColor = Color.Hex(0xFFE9B0),
         },
 
-        /// Hearts over a fallen hero while a friend revives him.
+        // Hearts over a fallen hero while a friend revives him.
         Helping = new()
         {
             Shape = Bits.BigHeart, Loops = true, Burst = 1, Rate = 6, Lifetime = (.8f, 1.1f), Speed = (1.8f, 2.6f), Size = (.3f, .44f),
@@ -49,14 +49,14 @@ public static partial class Swarms
             KeepsFacing = true, StartColor = Color.Hex(0x61DC4A), OtherColor = Color.Hex(0xC8FFA8),
         },
 
-        /// Stars that fly out of a treasure chest at every hit that pays.
+        // Stars that fly out of a treasure chest at every hit that pays.
         Riches = new()
         {
             Shape = Bits.ToyStar, Burst = 12, Lifetime = (.5f, .8f), Speed = (4.5f, 7), Size = (.14f, .26f), Gravity = 9, Spread = 35,
             Spin = 300, EmitterRadius = .3f, Over = .6f, StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFD040),
         },
 
-        /// Glints around a closed treasure chest, or an item that lies on the ground.
+        // Glints around a closed treasure chest, or an item that lies on the ground.
         Glints = new()
         {
             Shape = Bits.Star, Loops = true, Rate = 4, Lifetime = (.6f, .9f), Speed = (.2f, .5f), Size = (.16f, .28f), Spread = 40,
@@ -64,7 +64,7 @@ public static partial class Swarms
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFE38A),
         },
 
-        /// Motes that rise beside the beam over an item.
+        // Motes that rise beside the beam over an item.
         Pillar = new()
         {
             Shape = Bits.Mote, Loops = true, Rate = 9, Lifetime = (.7f, 1.1f), Speed = (1.6f, 2.8f), Size = (.12f, .2f), Spread = 2,

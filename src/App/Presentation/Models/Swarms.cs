@@ -2,37 +2,37 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The particle swarms, named by their purpose.
+/// <summary>The particle swarms, named by their purpose.</summary>
 public static partial class Swarms
 {
     public static readonly ParticleLook
-        /// Behind running feet.
+        // Behind running feet.
         Dust = new()
         {
             Shape = Bits.Puff, Loops = true, PerUnit = 2.6f, Lifetime = (.35f, .6f), Speed = (.3f, .8f), Size = (.13f, .26f), Spread = 60,
             EmitterRadius = .15f, SizeAtBirth = .6f, StartColor = Color.Hex(0xFFF0D8), OtherColor = Color.Hex(0xE2C49C),
         },
-        /// Sparks of a hit.
+        // Sparks of a hit.
         Hit = new()
         {
             Shape = Bits.Spark, Burst = 9, Lifetime = (.14f, .24f), Speed = (4, 7), Size = (.1f, .17f), Drag = 3, Stretch = 2.2f,
             Over = .6f,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFD65A),
         },
-        /// Around a fully charged weapon.
+        // Around a fully charged weapon.
         Charge = new()
         {
             Shape = Bits.Mote, Loops = true, Rate = 30, Lifetime = (.25f, .55f), Speed = (.5f, 1.4f), Size = (.09f, .19f),
             EmitterRadius = .25f,
             StartColor = Color.Hex(0xFFF3C0), OtherColor = Color.Hex(0xFFC652),
         },
-        /// At a bowstring that was just released.
+        // At a bowstring that was just released.
         Snap = new()
         {
             Shape = Bits.Spark, Burst = 5, Lifetime = (.08f, .14f), Speed = (3, 6), Size = (.06f, .1f), Drag = 4, Stretch = 2.4f,
             StartColor = Color.Hex(0xFFFFFF), OtherColor = Color.Hex(0xFFF0C0),
         },
-        /// The puff of a death. It opens quickly, so that the falling bones are seen.
+        // The puff of a death. It opens quickly, so that the falling bones are seen.
         Death = new()
         {
             Shape = Bits.Puff, Burst = 11, Lifetime = (.3f, .6f), Speed = (1.8f, 4), Size = (.14f, .32f), Drag = 3.5f,
@@ -57,7 +57,7 @@ public static partial class Swarms
             EmitterRadius = .2f,
             StartColor = Color.Hex(0xFFE14D), OtherColor = Color.Hex(0xFF7A2E),
         },
-        /// A three-rayed star on a hit.
+        // A three-rayed star on a hit.
         HitStar = new()
         {
             Shape = Bits.Star, Burst = 1, Lifetime = (.12f, .14f), Speed = (0, 0), Size = (.8f, 1), SizeAtBirth = .35f,
@@ -71,7 +71,6 @@ public static partial class Swarms
             EmitterRadius = .5f, StartColor = Color.Hex(0x7DD25B), OtherColor = Color.Hex(0x4C9A44),
         };
 
-    /// For a victory.
     public static readonly ParticleLook[] Confetti =
     [
         Paper(0x5FD0FF, 0xFFC652),

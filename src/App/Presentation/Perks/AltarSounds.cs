@@ -3,15 +3,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The voice of an altar: a hum, a note for each row of stones, and the sparks at the end. All of it is in the key of Sounds.Stones.
+/// <summary>The voice of an altar: a hum, a note for each row of stones, and the final sparks, all in the key of Sounds.Stones.</summary>
 internal static class AltarSounds
 {
-    /// Overlapping swells of a low fifth, so that the loop has no seam.
+    /// <summary>Overlapping swells of a low fifth, so that the loop has no seam.</summary>
     public static readonly AudioClipData Hum = new(new SoundClip(loopSeconds: 3,
         [.. Enumerable.Range(0, 3).SelectMany(second => new[] { Swell(-7, second, 1), Swell(-4, second, 0.6f), Swell(1, second, 0.2f) })]),
         0.16f);
 
-    /// One note for each row of stones, from the feet to the keystone.
+    /// <summary>One note for each row of stones, from the feet to the keystone.</summary>
     public static readonly AudioClipData[] Steps
         = [.. new[] { -2, 0, 1, 3, 4, 6 }.Select(step => Sounds.Sound(0.25f,
             [.. Sounds.Hum(0, 0.8f, step, step - 5), .. Timbre.Stone.Struck(Pentatonic.Pitch(step), 0.12f, 0.5f)]))];

@@ -4,18 +4,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Draws the hero link: a waving golden ribbon with flames along it. Stretched too far to hurt, it is a thread without flames.
+/// <summary>Draws the hero link: a waving golden ribbon with flames. Stretched too far to hurt, it is a thread without flames.</summary>
 public sealed class HeroLinkParticles : Behaviour
 {
     private const int Points = 9;
 
-    /// In units.
+    /// <summary>In units.</summary>
     private const float Width = 0.46f, ThreadWidth = 0.12f, Wave = 0.16f;
 
-    /// Seconds from the thread to the whole ribbon.
+    /// <summary>Seconds from the thread to the whole ribbon.</summary>
     private const float Flare = 0.15f;
 
-    /// The least time between two sounds of flaring up, in seconds. Walls break the link often.
+    /// <summary>The least time between two sounds of flaring up, in seconds. Walls break the link often.</summary>
     private const double SoundLock = 1.5;
 
     private static readonly AudioClipData kindling = Sounds.Sound(0.35f,
@@ -33,7 +33,7 @@ public sealed class HeroLinkParticles : Behaviour
     public Vector3 Start => points[0];
     public Vector3 End => points[^1];
 
-    /// Call in every frame, with both ends in the world.
+    /// <summary>Call in every frame, with both ends in the world.</summary>
     public void Play(Vector3 start, Vector3 end, bool burns)
     {
         if (burns && heat == 0)

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of the link between two heroes: a burning ribbon while their connection is active.
+/// <summary>The view of the link between two heroes: a burning ribbon while their connection is active.</summary>
 public sealed class HeroLinkView : SimulationView<HeroLink>
 {
-    /// In units: the ribbon runs at the height of the chest.
+    /// <summary>In units: the ribbon runs at the height of the chest.</summary>
     private static readonly Vector3 positionOffset = new(0, 0.9f, 0);
 
     private bool isGameOver;
@@ -25,7 +25,7 @@ public sealed class HeroLinkView : SimulationView<HeroLink>
 
     protected override void UnsubscribeSimulationListeners() => SimRunner.Events.Unsubscribe(this);
 
-    /// The ends follow the heroes' views, which move smoothly between two ticks.
+    /// <summary>The ends follow the heroes' views, which move smoothly between two ticks.</summary>
     protected override void OnLateUpdate()
     {
         if (KelSimulation.Frame is not { } frame || !frame.TryGet<HeroLink>(EntityRef, out var link))

@@ -4,12 +4,12 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows the perks of a hero whose effects depend on more than their event: the wave's range, the helpers' places, the kind of a hit.
+/// <summary>Shows those perks of a hero that need more than an event: the wave's range, the helpers' places, the kind of a hit.</summary>
 public sealed class HeroPerksView : SimulationView<HeroPerksComponent>
 {
     private CharacterEffectsController Effects => field ??= Object.GetFirstBelow<CharacterEffectsController>()!;
 
-    /// Whether the hero's perk has softened this hit of a trap.
+    /// <summary>Whether the hero's perk has softened this hit of a trap.</summary>
     public static bool IsTrapResisted(EventObjectDealDamage hit) => hit.details.damageType.Has(DamageType.EnviroMechanic)
         && KelSimulation.Frame is { } frame && frame.TryGet<HeroPerksComponent>(hit.objectRef, out var perks)
         && perks.Value.IsPerkActive(frame, HeroPerkId.TrapResistance);

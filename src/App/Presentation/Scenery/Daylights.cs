@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The light of each landscape, and of places with a mood of their own.
+/// <summary>The light of each landscape, and of places with a mood of their own.</summary>
 internal static class Daylights
 {
     public static readonly Daylight
@@ -53,12 +53,12 @@ internal static class Daylights
             Water = new(0.78f, 0.86f, 0.98f), Far = Color.Hex(0x3C6A9A), Vignette = 0.8f,
         };
 
-    /// The length of road along which the light grows late and early again, in units.
+    /// <summary>The length of road along which the light grows late and early again, in units.</summary>
     private const float Day = 900;
 
     private static readonly Color warmer = new(1.05f, 0.93f, 0.8f), bluer = new(0.97f, 0.97f, 1.12f);
 
-    /// The light of a place that begins `road` units from the match's start: it grows late on the way, and early again.
+    /// <summary>The light of a place that begins `road` units from the match's start: it grows late on the way, and early again.</summary>
     public static Daylight After(float road, Daylight light)
     {
         var late = 0.5f - 0.5f * MathF.Cos(road / Day * MathF.Tau);

@@ -3,11 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The looks of the landing, where every match begins: several for each world of the map. The heroes' boat, raft or balloon
 /// waits beside it.
+/// </summary>
 internal static class Landings
 {
-    /// The place of the heroes' boat, raft or balloon, in module space. With a coast on the right, x is mirrored.
+    /// <summary>The place of the heroes' boat, raft or balloon, in module space. With a coast on the right, x is mirrored.</summary>
     private static readonly (float X, float Z) Mooring = (10, 4);
 
     private static readonly SceneryLook

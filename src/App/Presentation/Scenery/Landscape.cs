@@ -3,11 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The cells of a module as they are shown, with the country on both sides. Its first and last row are water but for the doorway,
 /// so any two modules meet on a causeway. Walkable cells are those of the plan. `Edge` counts as `Water`.
+/// </summary>
 internal sealed class Landscape
 {
-    /// Columns of country on each side of the plan.
+    /// <summary>Columns of country on each side of the plan.</summary>
     public const int Beyond = 7;
 
     private readonly CellKind[,] cells;
@@ -32,20 +34,20 @@ internal sealed class Landscape
         }
     }
 
-    /// Row by row from the near end; columns are those of the plan, so the first are negative.
+    /// <summary>Row by row from the near end; columns are those of the plan, so the first are negative.</summary>
     public IEnumerable<(int Column, int Row)> Cells
         => Enumerable.Range(0, rows).SelectMany(row => Enumerable.Range(-Beyond, columns + 2 * Beyond).Select(column => (column, row)));
 
-    /// Cells farther out repeat the nearest one.
+    /// <summary>Cells farther out repeat the nearest one.</summary>
     public CellKind this[int column, int row]
         => cells[Math.Clamp(column + Beyond, 0, columns + 2 * Beyond - 1), Math.Clamp(row, 0, rows - 1)];
 
     public bool IsWater(int column, int row) => this[column, row] == CellKind.Water;
 
-    /// Whether a landmark stands on the cell.
+    /// <summary>Whether a landmark stands on the cell.</summary>
     public bool IsTaken(int column, int row) => taken.Contains((column, row));
 
-    /// Makes land of single cells of water among walls and landmarks: they would look like drains.
+    /// <summary>Makes land of single cells of water among walls and landmarks: they would look like drains.</summary>
     public void FillHoles()
     {
         foreach (var (column, row) in Cells)
@@ -57,7 +59,7 @@ internal sealed class Landscape
         }
     }
 
-    /// Reserves a cell for a landmark, and makes it land unless the landmark floats.
+    /// <summary>Reserves a cell for a landmark, and makes it land unless the landmark floats.</summary>
     public void Take(int column, int row, bool floats)
     {
         taken.Add((column, row));
@@ -65,12 +67,12 @@ internal sealed class Landscape
             cells[column + Beyond, row] = CellKind.Cliff;
     }
 
-    /// Coves keep the shores at both ends from being straight lines. They stay clear of the doorways and of a start's ground.
+    /// <summary>Coves break up the straight shores at both ends. They stay clear of the doorways and of a start's ground.</summary>
     private static bool IsCove(ModulePlan plan, int column, int row, int seed)
         => plan.Type != ModuleTypeEnum.Start && Noise.At(column * 0.31f + seed, row + 0.5f) > 0.5f
             && Math.Abs(2 * column + 1 - plan.Columns - (row == 1 ? plan.Entrance.X : plan.Exit.X)) > 4;
 
-    /// Whether the coast covers this cell of the plan's water. It reaches farther into the water towards the far end.
+    /// <summary>Whether the coast covers this cell of the plan's water. It reaches farther into the water towards the far end.</summary>
     private bool IsCoast(SceneryLook look, int column, int row, int seed)
     {
         var away = look.Coast < 0 ? column : columns - 1 - column;

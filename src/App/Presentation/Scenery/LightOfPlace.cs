@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The match's sun. It takes the light of the module that the camera looks at, and blends when that changes.
+/// <summary>The match's sun. It takes the light of the module that the camera looks at, and blends when that changes.</summary>
 public sealed class LightOfPlace : Behaviour
 {
     private const float BlendSeconds = 2;
@@ -14,7 +14,7 @@ public sealed class LightOfPlace : Behaviour
     private Daylight? goal;
     private float time;
 
-    /// The first light is taken at once.
+    /// <summary>The first light is taken at once.</summary>
     public void Follow(Daylight to)
     {
         if (ReferenceEquals(to, goal))
@@ -38,10 +38,10 @@ public sealed class LightOfPlace : Behaviour
     }
 }
 
-/// Asks for its module's light while the middle of the picture lies in the module.
+/// <summary>Asks for its module's light while the middle of the picture lies in the module.</summary>
 internal sealed class ModuleLight : Behaviour
 {
-    /// A strip at each end in which the light stays as it is, in units.
+    /// <summary>A strip at each end in which the light stays as it is, in units.</summary>
     private const float Threshold = 1;
 
     private LightOfPlace? light;

@@ -2,11 +2,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// Fills the land outside the open cells: a low wall along them, then fields and undergrowth in patches, and trees where
 /// they hide nothing.
+/// </summary>
 internal static class ModuleBorder
 {
-    /// Cells across a patch of one kind of growth.
+    /// <summary>Cells across a patch of one kind of growth.</summary>
     private const int Patch = 3;
 
     public static void Plant(ModuleBed bed)
@@ -36,7 +38,7 @@ internal static class ModuleBorder
             bed.Stand(bed.NextInRow(bed.Look.Walls, column, row), middle, (runsAcross ? 0 : 90) + 180 * bed.Luck.Next(2));
     }
 
-    /// Whether a wall turns a corner or comes to the water.
+    /// <summary>Whether a wall turns a corner or comes to the water.</summary>
     private static bool EndsHere(ModuleBed bed, int column, int row, bool runsAcross)
     {
         var (right, far) = runsAcross ? (1, 0) : (0, 1);
@@ -66,7 +68,7 @@ internal static class ModuleBorder
     private static bool CoversLandmark(ModuleBed bed, int column, int row)
         => Enumerable.Range(0, 9).Any(i => bed.Land.IsTaken(column + i % 3 - 1, row + i / 3));
 
-    /// Whether the cell is no corner of the shore: the ground picture rounds those off.
+    /// <summary>Whether the cell is no corner of the shore: the ground picture rounds those off.</summary>
     private static bool IsInland(ModuleBed bed, int column, int row)
         => !((bed.Land.IsWater(column - 1, row) || bed.Land.IsWater(column + 1, row))
             && (bed.Land.IsWater(column, row - 1) || bed.Land.IsWater(column, row + 1)));

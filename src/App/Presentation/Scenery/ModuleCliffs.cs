@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Builds what is under the edge of a module above the clouds: rock, the piers of causeways, and islets.
+/// <summary>Builds what is under the edge of a module above the clouds: rock, the piers of causeways, and islets.</summary>
 internal static class ModuleCliffs
 {
     public static void Hang(ModuleBed bed)

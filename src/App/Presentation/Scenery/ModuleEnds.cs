@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows a barricade in each doorway behind which no module is loaded: the match has a wall there.
+/// <summary>Shows a barricade in each doorway behind which no module is loaded: the match has a wall there.</summary>
 internal sealed class ModuleEnds : Behaviour
 {
     private GroundRenderer ground = null!;
@@ -23,7 +23,7 @@ internal sealed class ModuleEnds : Behaviour
         far?.Active = !ground.IsJoinedFar;
     }
 
-    /// Null where the module has no doorway.
+    /// <summary>Null where the module has no doorway.</summary>
     private static SceneObject? Barricade(SceneObject scenery, ModuleBed bed, float x, float z)
     {
         var (column, row) = bed.CellAt(x, z);

@@ -4,25 +4,25 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A round floor at a place in module space.
+/// <summary>A round floor at a place in module space.</summary>
 internal sealed record Plaza(Model Mosaic, float Radius, float X, float Z)
 {
-    /// Grass is paved up to this distance from the middle.
+    /// <summary>Grass is paved up to this distance from the middle.</summary>
     public float Paved { get; init; }
 
-    /// Rings of loose flagstones thin out up to this distance.
+    /// <summary>Rings of loose flagstones thin out up to this distance.</summary>
     public float Scattered { get; init; }
 
     public Vector3 Middle => new(X, 0, Z);
 }
 
-/// Lays what is flat on a module's open ground: its plaza, and patches of leaves, flowers and stone.
+/// <summary>Lays what is flat on a module's open ground: its plaza, and patches of leaves, flowers and stone.</summary>
 internal static class ModuleFloor
 {
-    /// In units.
+    /// <summary>In units.</summary>
     private const float FlagWidth = 1.32f, FlagDepth = 1, PatchRadius = 1, PatchesApart = 3.9f, StoryRadius = 1.35f, StoriesApart = 13;
 
-    /// The outermost leaves of a patch, or the last molehill, may lie on a path, but not in water. In units.
+    /// <summary>The outermost leaves of a patch, or the last molehill, may lie on a path, but not in water. In units.</summary>
     private const float OuterReach = 1.8f;
 
     public static void Lay(ModuleBed bed)

@@ -5,13 +5,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Describes a module's ground: grass, paths, flagstones, boards, and water or sky.
+/// <summary>Describes a module's ground: grass, paths, flagstones, boards, and water or sky.</summary>
 internal static class ModuleGround
 {
-    /// All modules share the seed, so that their patterns join.
+    /// <summary>All modules share the seed, so that their patterns join.</summary>
     private const int Seed = 11;
 
-    /// Units of plain ground beside the landscape, for very wide windows.
+    /// <summary>Units of plain ground beside the landscape, for very wide windows.</summary>
     private const float Margin = 6;
 
     public static GroundPlan Plan(ModuleBed bed, ChainPlace place) => new()
@@ -38,7 +38,7 @@ internal static class ModuleGround
             (new Vector2(clearing.Middle.X + bed.Plan.Columns + Landscape.Beyond * ModuleBed.Cell, clearing.Middle.Z), clearing.Radius))],
     };
 
-    /// Planks are boards where they cross water, and flagstones on land and above the clouds.
+    /// <summary>Planks are boards where they cross water, and flagstones on land and above the clouds.</summary>
     private static GroundKind KindOf(ModuleBed bed, int column, int row) => bed[column, row] switch
     {
         CellKind.Path => GroundKind.Path,
@@ -54,12 +54,12 @@ internal static class ModuleGround
         _ => GroundKind.Grass,
     };
 
-    /// Above the clouds a post beside a causeway would else stand on a square of grass.
+    /// <summary>Above the clouds a post beside a causeway would else stand on a square of grass.</summary>
     private static bool IsPavedAround(ModuleBed bed, int column, int row) => bed.Look.IsAloft
         ? bed.IsBeside(CellKind.Planks, column, row)
         : bed[column, row - 1] == CellKind.Planks && bed[column, row + 1] == CellKind.Planks;
 
-    /// A stone in the middle of a path has no grass at its foot.
+    /// <summary>A stone in the middle of a path has no grass at its foot.</summary>
     private static bool IsWornAround(ModuleBed bed, int column, int row)
         => IsWorn(bed[column - 1, row]) && IsWorn(bed[column + 1, row]) && IsWorn(bed[column, row - 1]) && IsWorn(bed[column, row + 1]);
 

@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Puts the match's joke where the heroes pass it: on a lawn, or beside the way in place of a piece of wall.
+/// <summary>Puts the match's joke where the heroes pass it: on a lawn, or beside the way in place of a piece of wall.</summary>
 internal static class ModuleJoke
 {
-    /// The radius that a flat joke covers, and how far from the module's middle the camera shows a place for long. In units.
+    /// <summary>The radius of a flat joke, and how far from the module's middle the camera shows a place for long. In units.</summary>
     private const float Reach = 1.4f, Aside = 9;
 
-    /// Tries the chosen joke first, then all others: one that lies on a lawn finds no place in a hall without grass.
+    /// <summary>Tries the chosen joke first, then all others: one that lies on a lawn finds no place in a hall without grass.</summary>
     public static void Tell(ModuleBed bed)
     {
         if (bed.Dress.Joke is { } chosen)

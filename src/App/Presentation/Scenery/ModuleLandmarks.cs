@@ -4,16 +4,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A large thing to look at, on two by two cells beside the way. It faces the camera.
+/// <summary>A large thing to look at, on two by two cells beside the way. It faces the camera.</summary>
 internal sealed record Landmark(Model Model)
 {
-    /// It stands in water or hangs in the sky; every other landmark gets an islet where there is no land.
+    /// <summary>It stands in water or hangs in the sky; every other landmark gets an islet where there is no land.</summary>
     public bool Floats { get; init; }
 
-    /// A bridge: it is staged on the way itself and takes no cells.
+    /// <summary>A bridge: it is staged on the way itself and takes no cells.</summary>
     public bool SpansTheWay { get; init; }
 
-    /// Adds what moves or glows, below an object at the landmark's place.
+    /// <summary>Adds what moves or glows, below an object at the landmark's place.</summary>
     public Action<SceneObject>? Life { get; init; }
 
     public void Stand(ModuleBed bed, Vector3 spot)
@@ -29,10 +29,10 @@ internal sealed record Landmark(Model Model)
     }
 }
 
-/// Places a module's landmarks where the camera passes them: beside both doorways first, then along the sides.
+/// <summary>Places a module's landmarks where the camera passes them: beside both doorways first, then along the sides.</summary>
 internal static class ModuleLandmarks
 {
-    /// The least distance between two of a kind, in units; half as much for those that float.
+    /// <summary>The least distance between two of a kind, in units; half as much for those that float.</summary>
     private const float Apart = 27;
 
     private static readonly (int Right, int Far)[] Footprint = [(-1, -1), (0, -1), (-1, 0), (0, 0)];
@@ -63,7 +63,7 @@ internal static class ModuleLandmarks
         }
     }
 
-    /// The places to try, in this order: corners between four cells.
+    /// <summary>The places to try, in this order: corners between four cells.</summary>
     private static IEnumerable<Vector3> Spots(ModuleBed bed)
     {
         var (entrance, exit, side) = (bed.Plan.Entrance.X, bed.Plan.Exit.X, bed.Plan.Columns);

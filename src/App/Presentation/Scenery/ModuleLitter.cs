@@ -3,12 +3,12 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Scatters flowers, stones and leaves: many along walls and shores, few in the middle, where fights happen. All are below knee height.
+/// <summary>Scatters flowers, stones and leaves below knee height: many along walls and shores, few where fights happen.</summary>
 internal static class ModuleLitter
 {
     private const int MostInGroup = 5;
 
-    /// About how far from a cell's border the plants along it grow, in units.
+    /// <summary>About how far from a cell's border the plants along it grow, in units.</summary>
     private const float Verge = 0.3f;
 
     private static readonly (int Right, int Far)[]
@@ -27,7 +27,7 @@ internal static class ModuleLitter
         }
     }
 
-    /// The ground picture rounds off the corners of ponds and pits. What stands there shows that nobody walks on it.
+    /// <summary>Places things in the rounded corners of ponds and pits, to show that nobody can walk there.</summary>
     private static bool SowBank(ModuleBed bed, int column, int row)
     {
         if (row == 0 || row == bed.Plan.Rows - 1)

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Places cover, fences, the rims of bridges, a lantern at each gate, and what drifts in the air.
+/// <summary>Places cover, fences, the rims of bridges, a lantern at each gate, and what drifts in the air.</summary>
 internal static class ModuleProps
 {
-    /// Units between two swarms in the air.
+    /// <summary>Units between two swarms in the air.</summary>
     private const int AirStep = 18;
 
     public static void Place(ModuleBed bed)
@@ -40,8 +40,10 @@ internal static class ModuleProps
         }
     }
 
-    /// The cover beside a doorway is a post, with something else for its partner. A square of four cells is one great pillar if the
-    /// look has one.
+    /// <summary>
+    /// Cover beside a doorway is a post on one side and something else on the other. A square of four cells is one great pillar if the look
+    /// has one.
+    /// </summary>
     private static void PlaceCover(ModuleBed bed, int column, int row)
     {
         var middle = bed.MiddleOf(column, row);
@@ -61,7 +63,7 @@ internal static class ModuleProps
             bed.Stand(bed.NextAround(bed.Look.Cover, column, row), middle, bed.Between(-25, 25), bed.Between(0.85f, 1.1f));
     }
 
-    /// In a gate's own row the model is smaller and stands farther out, clear of the gate's post.
+    /// <summary>In a gate's own row the model is smaller and stands farther out, clear of the gate's post.</summary>
     private static void PlacePost(ModuleBed bed, int column, int row)
     {
         var (middle, post) = (bed.MiddleOf(column, row), bed.IsNewInMirror(bed.Look.Post, column, row)
@@ -83,7 +85,7 @@ internal static class ModuleProps
         }
     }
 
-    /// Hangs a lantern beside the gate, where it reaches over a wall.
+    /// <summary>Hangs a lantern beside the gate, where it reaches over a wall.</summary>
     private static void Light(ModuleBed bed, Vector3 gate)
     {
         var isRight = bed.Happens(50);

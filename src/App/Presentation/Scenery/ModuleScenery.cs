@@ -6,8 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// Builds a module's scene from its plan. The views of its map entities are there at once; the scenery is laid out by the worker
 /// and appears some frames later.
+/// </summary>
 public static class ModuleScenery
 {
     public static SceneObject Build(string reference)
@@ -29,7 +31,7 @@ public static class ModuleScenery
         return root;
     }
 
-    /// Plain data only: this runs on the worker thread.
+    /// <summary>Plain data only: this runs on the worker thread.</summary>
     internal static ModuleBed LayOut(ModuleDress dress)
     {
         var bed = new ModuleBed(dress);
@@ -61,7 +63,7 @@ public static class ModuleScenery
         ModuleEnds.Close(scenery, bed, ground);
     }
 
-    /// Creates a map entity's view at its place in the plan; null if it has no look.
+    /// <summary>Creates a map entity's view at its place in the plan; null if it has no look.</summary>
     private static EntitySceneView? StandView(MapThing thing, SceneObject root)
     {
         if (EntityLooks.Find(AssetId.Of(thing.Template))?.Stand(root) is not { } view)

@@ -4,15 +4,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What sets each module apart from others of its look. A module without a row has the plain look.
+/// <summary>What sets each module apart from others of its look. A module without a row has the plain look.</summary>
 internal static class ModuleThemes
 {
-    /// The module in which every match begins.
+    /// <summary>The module in which every match begins.</summary>
     private const string Landing = "start-landing";
 
     private static readonly SceneryLook meadow = SceneryLooks.Meadow, woods = SceneryLooks.Woods, heights = SceneryLooks.Heights;
 
-    /// The gentler copies of modules for a new player's matches, and their originals.
+    /// <summary>The gentler copies of modules for a new player's matches, and their originals.</summary>
     private static readonly Dictionary<string, string> originals = new()
     {
         ["tut-orchard"] = "std-fallen-orchard", ["tut-ford"] = "std-stepping-ford", ["tut-saw-lane"] = "std-saw-lane",
@@ -198,10 +198,10 @@ internal static class ModuleThemes
         },
     };
 
-    /// The names of the modules that have a row.
+    /// <summary>The names of the modules that have a theme.</summary>
     public static IEnumerable<string> Names => [Landing, .. all.Keys, .. originals.Keys];
 
-    /// The world and the layout matter only to the landing.
+    /// <summary>The world and the layout matter only to the landing.</summary>
     public static SceneryLook Of(ModulePlan plan, Surroundings world, int variant) => plan.Name == Landing ? Landings.Of(world, variant)
         : all.GetValueOrDefault(originals.GetValueOrDefault(plan.Name, plan.Name))
         ?? plan.Look switch { ModuleLook.woods => woods, ModuleLook.heights => heights, _ => meadow };

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The three landscapes.
+/// <summary>The three landscapes.</summary>
 internal static class SceneryLooks
 {
     public static readonly SceneryLook Meadow = new()

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Sounds;
 
 namespace Cairnfall.App.Presentation;
 
-/// Explosions: a crack, a blow, a body as low as the charge is large, and then whatever was thrown up comes down.
+/// <summary>Explosions: a crack, a blow, a body as low as the charge is large, and then whatever was thrown up comes down.</summary>
 public static class Blasts
 {
     public static readonly AudioClipData
@@ -34,7 +34,7 @@ public static class Blasts
         Corpse = Heavy(0.6f, [.. Blast(74, 0.7f), .. new[] { 494, 392, 587, 330, 440, 262 }
             .SelectMany((pitch, i) => Timbre.Bone.Struck(pitch, 0.08f, 0.35f - 0.03f * i, 0.24f + 0.065f * i))]);
 
-    /// The heads of bursting arrows, heard many times in a row: short, and each a little different.
+    /// <summary>The heads of bursting arrows, heard many times in a row: short, and each a little different.</summary>
     public static readonly AudioClipData[] Arrow = [Pop(128), Pop(112), Pop(142)];
 
     private static AudioClipData Pop(float body) => Sound(0.45f,
@@ -42,7 +42,7 @@ public static class Blasts
         new SoundLayer { Seconds = 0.16f, Tone = 1, Pitch = (body * 2.6f, body * 0.6f), Attack = 0.001f, Fall = 4 },
         new SoundLayer { Seconds = 0.2f, Noise = 1.5f, Filter = (850, 160), Floor = 60, Attack = 0.001f });
 
-    /// `body` is the lowest pitch in hertz.
+    /// <summary>`body` is the lowest pitch in hertz.</summary>
     private static SoundLayer[] Blast(float body, float seconds) =>
     [
         Click(0.9f),

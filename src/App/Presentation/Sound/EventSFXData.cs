@@ -3,21 +3,23 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Keeps a sound from repeating within LockDuration seconds. By default the lock covers all controllers of the same InstanceName.
+/// <summary>Keeps a sound from repeating for LockDuration seconds, by default in all controllers of the same InstanceName.</summary>
 public sealed record SfxLockOptions(float LockDuration)
 {
-    /// Locks only controllers of the same name within ten units.
+    /// <summary>Locks only controllers of the same name within ten units.</summary>
     public bool LocalLock { get; init; }
 
-    /// Locks only this controller.
+    /// <summary>Locks only this controller.</summary>
     public bool IndividualLock { get; init; }
 }
 
+/// <summary>
 /// The sound of one event of an entity: one of the clips, never the same twice in a row.
-///     new(SoundKey.OnInit, ThingSounds.Whistle) { PitchVariation = 0.1f }
+/// <code>new(SoundKey.OnInit, ThingSounds.Whistle) { PitchVariation = 0.1f }</code>
+/// </summary>
 public sealed class EventSFXData(SoundKey eventName, params AudioClipData[] clips)
 {
-    /// Seconds after which a climbing scale starts again.
+    /// <summary>Seconds after which a climbing scale starts again.</summary>
     private const double Patience = 0.8;
 
     private double lastStep = double.NegativeInfinity;
@@ -28,19 +30,19 @@ public sealed class EventSFXData(SoundKey eventName, params AudioClipData[] clip
     public AudioClipData[] AudioClipDataList { get; set; } = clips;
     public bool LocalEntityOnly { get; init; }
 
-    /// Null never locks.
+    /// <summary>Null never locks.</summary>
     public SfxLockOptions? LockOptions { get; init; }
 
-    /// The largest random pitch shift, up or down. 1 is an octave.
+    /// <summary>The largest random pitch shift, up or down. 1 is an octave.</summary>
     public float PitchVariation { get; init; }
 
-    /// Goes on until it is stopped.
+    /// <summary>Goes on until it is stopped.</summary>
     public bool IsContinuous { get; init; }
 
-    /// The clips are the steps of a scale: each quick repetition plays the next one.
+    /// <summary>The clips are the steps of a scale: each quick repetition plays the next one.</summary>
     public bool Climbs { get; init; }
 
-    /// A source of its own, which continuous sounds need.
+    /// <summary>A source of its own, which continuous sounds need.</summary>
     public SoundSource? ForcedAudioSource { get; private set; }
 
     internal void Initialize(SceneObject place)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays footsteps at a rate that follows the speed, or one looping sound while the character moves.
+/// <summary>Plays footsteps at a rate that follows the speed, or one looping sound while the character moves.</summary>
 public sealed class Footsteps
 {
     private const float Standing = 0.01f, Variation = 0.07f;
@@ -11,10 +11,10 @@ public sealed class Footsteps
     private double lastTimeWalkSoundPlayed = double.NegativeInfinity;
     private SoundSource? movementAudioSource;
 
-    /// Seconds of real time between steps at RefVelocity. 0 or less loops the first clip.
+    /// <summary>Seconds of real time between steps at RefVelocity. 0 or less loops the first clip.</summary>
     public float WalkPeriod { get; init; } = 0.265f;
 
-    /// In units per second.
+    /// <summary>In units per second.</summary>
     public float RefVelocity { get; init; } = 5;
 
     public void Walk(SceneObject walker, AudioClipData[] walkClips, float velocity)

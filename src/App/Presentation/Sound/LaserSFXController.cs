@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays a beam's hum while it is on; the pitch follows the weapon's remaining charge.
+/// <summary>Plays a beam's hum while it is on; the pitch follows the weapon's remaining charge.</summary>
 public sealed class LaserSFXController : SFXController<Laser>
 {
     public static readonly SoundKey LaserSpecial = new();
@@ -13,7 +13,7 @@ public sealed class LaserSFXController : SFXController<Laser>
     private SoundSource mainSFXAudioSource = null!;
     private bool laserOn;
 
-    /// Pitch by spent charge, from 0 (full) to 1 (empty).
+    /// <summary>Pitch by spent charge, from 0 (full) to 1 (empty).</summary>
     public Curve PitchCurve { get; init; } = new((0, 1));
     public AudioClipData MainSFXAudioClip { get; init; } = new(null);
     public AudioClipData MainSFXBeginningClip { get; init; } = new(null);

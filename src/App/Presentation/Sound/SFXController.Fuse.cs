@@ -4,7 +4,7 @@ namespace Cairnfall.App.Presentation;
 
 public abstract partial class SFXController<T>
 {
-    /// Plays a continuous entry whose pitch rises until the blast, `seconds` from now. End it with StopSFX.
+    /// <summary>Plays a continuous entry whose pitch rises until the blast, `seconds` from now. End it with StopSFX.</summary>
     protected void PlayFuse(EventSFXData? entry, float seconds)
     {
         const float fadeIn = 0.2f, lowest = 0.75f, variation = 0.05f;

@@ -4,21 +4,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The locks that keep the same sound from playing again too soon.
+// The locks that keep the same sound from playing again too soon.
 public abstract partial class SFXController<T>
 {
-    /// In units.
+    /// <summary>In units.</summary>
     private const float LocalRelationRange = 10;
 
-    /// The controllers of the same type and name that were near at the start, including this one.
+    /// <summary>The controllers of the same type and name that were near at the start, including this one.</summary>
     private readonly List<SFXController<T>> localRelation = [];
 
-    /// One flag for all local and individual locks of this controller.
+    /// <summary>One flag for all local and individual locks of this controller.</summary>
     private bool localyLocked;
 
     private static SfxMemory<T> Memory => PerShow<SfxMemory<T>>.Current;
 
-    /// True if the sound is locked; otherwise takes the lock.
+    /// <summary>True if the sound is locked; otherwise takes the lock.</summary>
     protected bool CheckLock(SfxLockOptions? options, SoundKey eventName)
     {
         if (options is null)

@@ -7,14 +7,16 @@ using Ease = Cairnfall.Stage.Ease;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The sounds of one entity: a table of entries by their SoundKey. A subclass chooses the events that it answers; an event without an
 /// entry is silent.
+/// </summary>
 public abstract partial class SFXController<T> : SimulationView<T> where T : unmanaged, IComponent
 {
     private readonly Dictionary<SoundKey, EventSFXData> sfxDictionary = [];
     private SoundSource? defaultAudioSource;
 
-    /// Controllers with the same name share their locks and avoid each other's last clip.
+    /// <summary>Controllers with the same name share their locks and avoid each other's last clip.</summary>
     public string InstanceName { get; set; } = "";
 
     public EventSFXData[] SfxDatas { get; set; } = [];
@@ -43,20 +45,20 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
 
     protected override void HandleControlledDestruction() => PlaySFX(SoundKey.ControlledDestruction);
 
-    /// Null if the table has no such entry.
+    /// <summary>Null if the table has no such entry.</summary>
     protected EventSFXData? GetEventSfxData(SoundKey eventName) => sfxDictionary.GetValueOrDefault(eventName);
 
     protected EventSFXData? GetEventSfxData<TEvent>() where TEvent : SimEvent => GetEventSfxData(SoundKey.Of<TEvent>());
 
-    /// 2 is an octave higher.
+    /// <summary>2 is an octave higher.</summary>
     protected virtual float PitchOf(EventSFXData entry) => 1;
 
-    /// A callback for Listen.
+    /// <summary>Plays the event's sound. Pass it to Listen.</summary>
     protected void PlaySFXOnEvent<TEvent>(TEvent raised) where TEvent : SimEvent => PlaySFX(SoundKey.Of<TEvent>());
 
     protected void PlaySFX(SoundKey eventName) => PlaySFX(GetEventSfxData(eventName));
 
-    /// A continuous sound fades in over fadeInTime seconds.
+    /// <summary>A continuous sound fades in over fadeInTime seconds.</summary>
     protected void PlaySFX(EventSFXData? entry, float fadeInTime = 0, Ease? ease = null)
     {
         if (entry is null || (entry.LocalEntityOnly && !EntityRef.IsLocalHeroEntity) || CheckLock(entry.LockOptions, entry.EventName))
@@ -76,7 +78,7 @@ public abstract partial class SFXController<T> : SimulationView<T> where T : unm
     protected void PlaySFXAfterDelay(float delay, SoundKey eventName)
         => Show.Tweens.After(delay, () => PlaySFX(eventName));
 
-    /// Plays the sound whenever this modifier ends. The match may report the same end twice; the second report stays silent.
+    /// <summary>Plays the sound whenever this modifier ends. The match may report an end twice; the second report stays silent.</summary>
     protected void PlaySFXAtEndOf(ModifierType type, SoundKey eventName)
     {
         var isActive = KelSimulation.Frame is { } frame && frame.TryGet<AllModifiersComponent>(EntityRef, out var modifiers)

@@ -1,12 +1,12 @@
 namespace Cairnfall.App.Presentation;
 
-/// The locks and last clips shared by all SFXControllers of one component type, for the whole run.
+/// <summary>The locks and last clips shared by all SFXControllers of one component type, for the whole run.</summary>
 internal sealed class SfxMemory<T>
 {
     private readonly Dictionary<(string Instance, SoundKey Event), double> locks = [];
     private readonly Dictionary<(string Instance, SoundKey Event), int> previousIndexes = [];
 
-    /// Takes the lock and returns true if it was free. Times in seconds of real time.
+    /// <summary>Takes the lock and returns true if it was free. Times in seconds of real time.</summary>
     public bool TryLock(string instance, SoundKey name, double now, float duration)
     {
         if (locks.TryGetValue((instance, name), out var since) && now < since + duration)
@@ -15,7 +15,7 @@ internal sealed class SfxMemory<T>
         return true;
     }
 
-    /// A random index other than the previous one.
+    /// <summary>A random index other than the previous one.</summary>
     public int NextIndex(string instance, SoundKey name, int count, Stage.Chance chance)
     {
         if (count < 2)

@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Sounds shared by several figures. They stay below 1 kHz or above 3 kHz, which leaves the band between to attack warnings.
+/// <summary>Sounds that several figures share. They stay below 1 kHz or above 3 kHz: the band between is for attack warnings.</summary>
 public static class Sounds
 {
-    /// A hit: wood on wood, over the blow that is felt more than heard. Heard several times a second, so each is cut differently.
+    /// <summary>Hits: wood on wood, over a blow that is felt more than heard. Several play a second, so each is cut differently.</summary>
     public static readonly AudioClipData[] Knocks = [Knock(232, 385), Knock(208, 352), Knock(245, 330), Knock(220, 415)];
 
-    /// A roll: the push of a foot, then cloth that rushes past.
+    /// <summary>A roll: the push of a foot, then cloth that rushes past.</summary>
     public static readonly AudioClipData[] Rolls = [Roll(360, 860), Roll(310, 760)];
 
     public static readonly AudioClipData
@@ -39,43 +39,43 @@ public static class Sounds
         Spark = Sound(0.4f, [.. Ticks(0.3f, 0.12f, 5), .. Timbre.Chime.Run(0.035f, 0.22f, 3, 5, 8)]),
         Treasure = Ringing(0.55f, [Thump(150), .. Hum(0, 0.9f, -5, 0), .. Timbre.Chime.Run(0.075f, 0.8f, 0, 2, 3, 5, 8)]);
 
-    /// Grass under boots, heel and toe, each step a little different.
+    /// <summary>Grass under boots, heel and toe, each step a little different.</summary>
     public static readonly AudioClipData[] Steps = [Step(300, 0.05f), Step(350, 0.042f), Step(270, 0.055f), Step(325, 0.047f)];
 
     public static AudioClipData Sound(float volume, params SoundLayer[] layers) => new(new SoundClip(layers), volume);
 
-    /// A heavy blow that small loudspeakers can play, too.
+    /// <summary>A heavy blow that small loudspeakers can play, too.</summary>
     public static AudioClipData Heavy(float volume, params SoundLayer[] layers) => new(new SoundClip(layers) { Drive = 2.5f }, volume);
 
-    /// A sound with an echo, for the few great moments.
+    /// <summary>A sound with an echo, for the few great moments.</summary>
     public static AudioClipData Ringing(float volume, params SoundLayer[] layers) => new(new SoundClip(layers) { Echo = 0.35f }, volume);
 
-    /// Soft voices that swell together. Notes are steps of the Pentatonic.
+    /// <summary>Soft voices that swell together. Notes are steps of the Pentatonic.</summary>
     public static SoundLayer[] Hum(float at, float seconds, params int[] steps) => [.. steps.Select(step => new SoundLayer
     {
         At = at, Seconds = seconds, Tone = 0.45f, Wave = Wave.Triangle, Pitch = (Pentatonic.Pitch(step), Pentatonic.Pitch(step)),
         Attack = seconds * 0.12f, Fall = 3, Vibrato = 0.004f,
     })];
 
-    /// Tiny hard bits that burst at uneven moments: ice, embers, sparks.
+    /// <summary>Tiny hard bits that burst at uneven moments: ice, embers, sparks.</summary>
     public static SoundLayer[] Ticks(float loudness, float seconds, int count) => [.. Enumerable.Range(0, count).Select(i => new SoundLayer
     {
         At = seconds * (i + 0.9f * (i * 0.618f % 1)) / count, Seconds = 0.03f, Tone = loudness * (0.4f + i * 0.382f % 0.6f),
         Pitch = (3300 + i * 1237 % 2900, 3200 + i * 1237 % 2900), Attack = 0.001f, Fall = 6,
     })];
 
-    /// High-frequency noise, for steel, leaves and cloth.
+    /// <summary>High-frequency noise, for steel, leaves and cloth.</summary>
     public static SoundLayer Air(float loudness, float seconds)
         => new() { Seconds = seconds, Noise = loudness, Filter = (9000, 7000), Floor = 4500, Attack = 0.02f, Fall = 4 };
 
-    /// The short transient of a hard impact.
+    /// <summary>The short transient of a hard impact.</summary>
     public static SoundLayer Click(float loudness) => Air(loudness, 0.03f) with { Attack = 0.001f, Fall = 6 };
 
-    /// A short, low blow that is felt more than heard, as on a drum's skin or the ground.
+    /// <summary>A short, low blow that is felt more than heard, as on a drum's skin or the ground.</summary>
     public static SoundLayer Thump(float pitch) => new()
         { Seconds = 0.13f, Tone = 1, Pitch = (pitch, pitch * 0.45f), Noise = 0.35f, Filter = (600, 200), Attack = 0.002f, Fall = 6 };
 
-    /// Something heavy meets the ground: a crack, the blow, the body that gives way, and the earth that answers.
+    /// <summary>Something heavy meets the ground: a crack, the blow, the body that gives way, and the earth that answers.</summary>
     public static SoundLayer[] Weight(float at, float loudness = 1) =>
     [
         Click(0.35f * loudness) with { At = at },
@@ -84,7 +84,7 @@ public static class Sounds
         new() { At = at, Seconds = 0.4f, Noise = 1.6f * loudness, Filter = (760, 90), Attack = 0.002f },
     ];
 
-    /// Earth and pebbles that come down again.
+    /// <summary>Earth and pebbles that come down again.</summary>
     public static SoundLayer[] Grit(float at, float loudness = 1) =>
     [
         new() { At = at, Seconds = 0.5f, Noise = 0.35f * loudness, Filter = (800, 400), Floor = 250, Attack = 0.05f, Fall = 4 },
@@ -92,7 +92,7 @@ public static class Sounds
             => Timbre.Stone.Struck(pitch, 0.06f, (0.2f - 0.025f * i) * loudness, at + 0.09f + 0.06f * i + 0.012f * i * i)),
     ];
 
-    /// Water that falls back: each drop closes over a bubble, whose note rises.
+    /// <summary>Water that falls back: each drop closes over a bubble, whose note rises.</summary>
     public static SoundLayer[] Drops(float at, float seconds, int count, float loudness = 0.3f)
         => [.. Enumerable.Range(0, count).Select(i =>
     {

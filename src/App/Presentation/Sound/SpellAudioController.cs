@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays the sounds that a spell effect's animation triggers.
+/// <summary>Plays the sounds that a spell effect's animation triggers.</summary>
 public class SpellAudioController : Behaviour
 {
     private const float Variation = 0.08f;

@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The voices of beasts. Their mouths stay below 1 kHz, which leaves the band of the attack warnings free.
+/// <summary>The voices of beasts. Their mouths stay below 1 kHz, which leaves the band of the attack warnings free.</summary>
 internal static class Throats
 {
-    /// The growl of a large beast, with a low tone and a breath. Usual are 50 to 110 puffs a second; a mouth that opens glides upward.
+    /// <summary>A large beast's growl. Usual are 50 to 110 `puffs` a second; the `mouth`, in hertz, rises as it opens.</summary>
     public static SoundLayer[] Growl(
         float at, float seconds, (float From, float To) puffs, (float From, float To) mouth, float loudness = 1)
     {
@@ -24,7 +24,7 @@ internal static class Throats
         ];
     }
 
-    /// The croak of a blown-up throat, which rings like a drum. Usual are 25 to 60 puffs a second, each heard on its own.
+    /// <summary>The croak of a blown-up throat, ringing like a drum. Usual are 25 to 60 `puffs` a second, each heard on its own.</summary>
     public static SoundLayer[] Croak(float at, float seconds, (float From, float To) puffs, float mouth, float loudness = 1)
     {
         var voice = new SoundLayer

@@ -3,14 +3,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Repeated sounds, of which no two are quite alike.
+/// <summary>Repeated sounds, of which no two are quite alike.</summary>
 internal static class VariedSounds
 {
     private const float Softest = 0.85f;
 
     extension(SoundSource source)
     {
-        /// `variation` is the largest shift up or down; 1 is an octave. At 0 the clip keeps its notes and its loudness.
+        /// <summary>`variation` is the largest shift up or down; 1 is an octave. At 0 the clip keeps its notes and its loudness.</summary>
         public void PlayVaried(AudioClipData clip, float variation, float pitch = 1)
         {
             var loudness = variation > 0 ? Show.Chance.Float(Softest, 1) : 1;

@@ -3,15 +3,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Volleys of arrows that fall into a circle around the object, stick in the ground and dwindle.
+/// <summary>Volleys of arrows that fall into a circle around the object, stick in the ground and dwindle.</summary>
 public sealed class ArrowShower : Behaviour
 {
     private const int Volley = 12, Volleys = 2;
 
-    /// Seconds: by how much the arrows of a volley land apart, how long one sticks, and how long it dwindles.
+    /// <summary>Seconds: by how much the arrows of a volley land apart, how long one sticks, and how long it dwindles.</summary>
     private const float Scatter = 0.12f, Sticks = 0.5f, Dwindles = 0.2f;
 
-    /// From where an arrow lands to where it comes into view. Slanted, or the camera would see only its feathers.
+    /// <summary>From where an arrow lands to where it comes into view. Slanted, or the camera would see only its feathers.</summary>
     private static readonly Vector3 fall = new(-2.2f, 6, 1.2f);
 
     private static readonly ParticleLook dust = Swarms.Tinted(Swarms.Puff, 0xFFFFFF, 0xCDEBFF) with
@@ -23,7 +23,7 @@ public sealed class ArrowShower : Behaviour
     private readonly ParticleSystem puffs = new(dust);
     private int next;
 
-    /// Lets one volley fall; it lands after `fallSeconds`.
+    /// <summary>Lets one volley fall; it lands after `fallSeconds`.</summary>
     public void Play(float radius, float fallSeconds)
     {
         var turn = Show.Chance.Float(0, MathF.Tau);
@@ -77,7 +77,7 @@ public sealed class ArrowShower : Behaviour
         public SceneObject Body;
         public Vector3 Target;
 
-        /// Seconds since it landed, negative in the air; and seconds of its whole fall.
+        /// <summary>Seconds since it landed, negative in the air; and seconds of its whole fall.</summary>
         public float Age, Fall;
     }
 }

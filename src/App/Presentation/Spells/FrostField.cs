@@ -3,11 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The frozen ground of the Frost Ring: a snowflake that creeps outward, icicles along the rim, and snow in the air.
 /// The inside stays low and thin, so that warnings show through it.
+/// </summary>
 public sealed class FrostField : Behaviour
 {
-    /// Seconds in which the snowflake melts.
+    /// <summary>Seconds in which the snowflake melts.</summary>
     private const float Melts = 0.3f;
 
     private static readonly ParticleLook snow = new()
@@ -21,7 +23,7 @@ public sealed class FrostField : Behaviour
     private readonly ParticleSystem flakes = new(snow);
     private SceneObject flake = null!;
 
-    /// The frost reaches the rim after `creep` seconds and then lies for `duration`.
+    /// <summary>The frost reaches the rim after `creep` seconds and then lies for `duration`.</summary>
     public void Play(float radius, float creep, float duration)
     {
         rime.Play(radius, creep, duration);

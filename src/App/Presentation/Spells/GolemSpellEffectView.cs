@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The ring of stones in which the golem appears. The golem has a view of its own.
+/// <summary>The ring of stones in which the golem appears. The golem has a view of its own.</summary>
 public sealed class GolemSpellEffectView : HeroSpellView<GolemSpellEffect, GolemSpellScroll>
 {
     private const float Shake = 0.5f;

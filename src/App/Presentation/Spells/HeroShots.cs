@@ -6,15 +6,15 @@ using static Cairnfall.App.Presentation.Swarms;
 
 namespace Cairnfall.App.Presentation;
 
-/// The looks of the Shaman's shard and of the two spells that fly: the Ember Ball and the Winter Seed.
+/// <summary>The looks of the Shaman's shard and of the two spells that fly: the Ember Ball and the Winter Seed.</summary>
 public static class HeroShots
 {
-    /// Seconds in which trail, splinters and ice can still be seen after the shot has ended.
+    /// <summary>Seconds in which trail, splinters and ice can still be seen after the shot has ended.</summary>
     private const float Afterglow = 1;
 
     private static readonly AudioClipData[] cracks = [Crack(420), Crack(360)];
 
-    /// The motes behind a shot. They are emitted per unit of its way and not per second, so that they end with the flight.
+    /// <summary>The motes behind a shot, emitted per unit of its way and not per second, so that they end with the flight.</summary>
     private static readonly ParticleLook wake = new()
     {
         Shape = Bits.Mote, Loops = true, PerUnit = 4, Lifetime = (.25f, .5f), Speed = (.3f, 1.2f), Size = (.1f, .2f), EmitterRadius = .2f,

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Frost Ring, for as long as it slows and bites.
+/// <summary>The Frost Ring, for as long as it slows and bites.</summary>
 public sealed class IceFieldEffectView : HeroSpellView<IceFieldEffect, IceFieldScroll>
 {
     public required FrostField IceFieldParticles { get; init; }

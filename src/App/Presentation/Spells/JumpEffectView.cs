@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The mark on which the Warrior will land, and the landing.
+/// <summary>The mark on which the Warrior will land, and the landing.</summary>
 public sealed class JumpEffectView : HeroSpellView<JumpEffect, JumpScroll>
 {
     private const float Shake = 1;
@@ -24,7 +24,7 @@ public sealed class JumpEffectView : HeroSpellView<JumpEffect, JumpScroll>
         FillMarker(scroll.duration.ToStage());
     }
 
-    /// The leap of a hero who is beaten in the air ends without a landing.
+    /// <summary>The leap of a hero who is beaten in the air ends without a landing.</summary>
     protected override void HandleControlledDestruction()
     {
         base.HandleControlledDestruction();

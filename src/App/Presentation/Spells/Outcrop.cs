@@ -3,27 +3,27 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Copies of a model that shoot out of the ground around the object, from the middle outward, stand for a while and sink back.
+/// <summary>Copies of a model that shoot out of the ground around the object, from the middle outward, stand a while and sink.</summary>
 public sealed class Outcrop(Model model, int count) : Behaviour
 {
-    /// Radians from one copy to the next: the golden angle, which never lines two of them up.
+    /// <summary>Radians from one copy to the next: the golden angle, which never lines two of them up.</summary>
     private const float Turn = 2.39996f;
 
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     private const float Rises = 0.16f, Sinks = 0.3f;
 
     private readonly SceneObject[] pieces = new SceneObject[count];
     private float time, spread, stay;
     private bool isPlaying;
 
-    /// Shares of the radius between which the copies stand.
+    /// <summary>Shares of the radius between which the copies stand.</summary>
     public (float Inner, float Outer) Band { get; init; } = (0, 1);
     public (float Least, float Most) Size { get; init; } = (0.6f, 1);
 
-    /// Degrees by which each copy leans away from the middle.
+    /// <summary>Degrees by which each copy leans away from the middle.</summary>
     public float Lean { get; init; } = 20;
 
-    /// The last copy appears after `spreadSeconds`, and each stands for `staySeconds`.
+    /// <summary>The last copy appears after `spreadSeconds`, and each stands for `staySeconds`.</summary>
     public void Play(float radius, float spreadSeconds, float staySeconds)
     {
         time = 0;

@@ -4,18 +4,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Arrow Rain. Each damage tick is announced ahead, so that a volley lands exactly when it hurts.
+/// <summary>The Arrow Rain. Each damage tick is announced ahead, so that a volley lands exactly when it hurts.</summary>
 public sealed class RainOfArrowsEffectView : HeroSpellView<RainOfArrowsEffect, RainOfArrowsScroll>
 {
     private const float Shake = 0.5f;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public const float ArrowsFallDuration = 0.2f;
 
     public required ArrowShower ExplosionParticles { get; init; }
     public required SpellAudioController Audio { get; init; }
 
-    /// The mark fills once while the first volley is on its way.
+    /// <summary>The mark fills once while the first volley is on its way.</summary>
     protected override void Begin(in SpellEffect effect, in RainOfArrowsScroll scroll)
         => FillMarker((scroll.delay + scroll.damageOverTime.ticksFrequency).ToStage() - ArrowsFallDuration);
 

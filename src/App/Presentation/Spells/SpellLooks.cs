@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The looks of the four spells that leave an effect in the world. The other two are shots; see `HeroShots`.
+/// <summary>The looks of the four spells that leave an effect in the world. The other two are shots; see `HeroShots`.</summary>
 public static class SpellLooks
 {
-    /// Seconds in which stones, ice and arrows can still be seen after the effect has ended.
+    /// <summary>Seconds in which stones, ice and arrows can still be seen after the effect has ended.</summary>
     private const float Afterglow = 1;
 
     public static readonly EntityLook[] All =
@@ -33,7 +33,7 @@ public static class SpellLooks
         }, (SoundKey.OnInit, SpellSounds.Stones)),
     ];
 
-    /// A circle with a dashed edge and a thin cover: an area that is on the heroes' side.
+    /// <summary>A circle with a dashed edge and a thin cover: an area that is on the heroes' side.</summary>
     public static CircleMarker Mark(SceneObject root, Material look)
         => new SceneObject("Marker", root).Add(new CircleMarker { Look = look, Edge = MarkEdge.Dashed });
 

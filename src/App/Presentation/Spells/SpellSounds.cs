@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Sounds;
 
 namespace Cairnfall.App.Presentation;
 
-/// What spells and the heroes' heavier shots sound like. Like all that heroes do, they leave 1 to 3 kHz to the warnings.
+/// <summary>What spells and the heroes' heavier shots sound like. Like all that heroes do, they leave 1 to 3 kHz to the warnings.</summary>
 public static class SpellSounds
 {
     public static readonly AudioClipData

@@ -6,10 +6,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The looks of the bow's ordinary, charged and bursting arrows.
+/// <summary>The looks of the bow's ordinary, charged and bursting arrows.</summary>
 public static class Arrows
 {
-    /// Seconds for which splinters and trail outlive the arrow.
+    /// <summary>Seconds for which splinters and trail outlive the arrow.</summary>
     private const float Afterglow = 0.4f;
 
     private static readonly Model plainModel = Shaft("Arrow", s => s.Ink(Steel, SteelShade), Red);
@@ -51,7 +51,7 @@ public static class Arrows
         });
     }) { ViewDestructionDelay = Afterglow };
 
-    /// An arrow's model, pointing forward.
+    /// <summary>An arrow's model, pointing forward.</summary>
     private static Model Shaft(string name, Action<Sculptor> head, uint feathers) => new(name, s =>
     {
         s.Ink(Wood, WoodShade).At(0, 0, -.1f).Turn(90, 0, 0).Lathe(6, (0, -.42f), (.028f, -.41f), (.028f, .38f), (0, .39f));
@@ -60,10 +60,10 @@ public static class Arrows
         s.Ink(feathers).At(0, 0, -.42f).Box(.2f, .02f, .17f, .005f).Box(.02f, .2f, .17f, .005f);
     });
 
-    /// An arrow hits something soft.
+    /// <summary>An arrow hits something soft.</summary>
     private static AudioClipData Thud(float pitch) => Sounds.Sound(0.35f, Sounds.Thump(pitch) with { Seconds = 0.09f });
 
-    /// An arrow sticks in wood, and its shaft trembles.
+    /// <summary>An arrow sticks in wood, and its shaft trembles.</summary>
     private static AudioClipData Clack(float pitch) => Sounds.Sound(0.35f,
     [
         .. Timbre.Wood.Struck(pitch, 0.07f), Sounds.Click(0.4f),

@@ -4,15 +4,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A lobbed projectile that faces its direction of flight.
+/// <summary>A lobbed projectile that faces its direction of flight.</summary>
 public sealed class BallisticProjectileView : LobbedProjectileView
 {
-    /// Seconds before the trail starts, so that the jump to the launch point is not drawn.
+    /// <summary>Seconds before the trail starts, so that the jump to the launch point is not drawn.</summary>
     private const float TrailDelay = 0.05f;
 
     public required Trail Trail { get; init; }
 
-    /// Played at the impact, as wide as it hurts; null for none.
+    /// <summary>Played at the impact, as wide as it hurts; null for none.</summary>
     public CommonVFXType? Blast { get; init; }
 
     protected override void HandleControlledDestruction()

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a breakable crate. Its planks stay where it stood.
+/// <summary>The view of a breakable crate. Its planks stay where it stood.</summary>
 public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
 {
-    /// Seconds for which the view stays to finish its sound.
+    /// <summary>Seconds for which the view stays to finish its sound.</summary>
     private const float Echo = 1;
 
     private static readonly AudioClipData[] cracks = [EnemyVoice.Thud(0.6f, 0.3f, 420, 120), EnemyVoice.Thud(0.6f, 0.28f, 360, 100)];
@@ -17,7 +17,7 @@ public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
     public required SceneObject ObjectToDestroy { get; init; }
     public required SceneObject DestroyedObject { get; init; }
 
-    /// Of several models, each crate shows one.
+    /// <summary>Of several models, each crate shows one.</summary>
     public static EntityLook Look(string path, params Model[] models) => new(path, root =>
     {
         var (whole, broken) = (new SceneObject("Whole", root), new SceneObject("Planks", root) { Active = false });
@@ -45,10 +45,10 @@ public sealed class DestructibleObjectView : SimulationView<DestructibleObject>
     }
 }
 
-/// No two boxes are quite alike: the place decides on model, size and angle, so that a view that is built anew looks the same.
+/// <summary>Varies boxes: their place decides on model, size and angle, so that a view that is built anew looks the same.</summary>
 internal sealed class Carpentry(Model[] models) : Behaviour
 {
-    /// The range of the boxes' sizes, as shares of the model's, and how far they are turned at most, in degrees.
+    /// <summary>The range of the boxes' sizes, as shares of the model's, and how far they are turned at most, in degrees.</summary>
     private const float Smallest = 0.92f, Largest = 1.08f, Turned = 9;
 
     protected override void OnStart()
@@ -61,7 +61,7 @@ internal sealed class Carpentry(Model[] models) : Behaviour
     }
 }
 
-/// Plays the sounds of traps and breakable objects.
+/// <summary>Plays the sounds of traps and breakable objects.</summary>
 public sealed class EnviroMechanicSFXController : SFXController<EnviroMechanic>
 {
     protected override void SubscribeSimulationListeners()

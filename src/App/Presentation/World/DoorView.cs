@@ -5,11 +5,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The view of a gate: bars that shoot up to close and sink to open, lights for its state, and an arrow that shows the way. The bars come
 /// from below, so that they never pass before the hero whom they shut in.
+/// </summary>
 public sealed class DoorView : SimulationView<Sim.Gate>
 {
-    /// Units and seconds.
+    /// <summary>Units and seconds.</summary>
     private const float Below = -0.9f, RiseDuration = 0.24f, SinkDuration = 0.3f, Shake = 0.5f;
 
     private static readonly Color openColor = Color.Hex(0xFFE08A), shutColor = Color.Hex(0xE0503E);
@@ -18,7 +20,7 @@ public sealed class DoorView : SimulationView<Sim.Gate>
     public required MeshRenderer Lights { get; init; }
     public required GroundMark Arrow { get; init; }
 
-    /// Dust where the bars break through the ground, on the side of the camera.
+    /// <summary>Dust where the bars break through the ground, on the side of the camera.</summary>
     public required ParticleSystem CloseParticles { get; init; }
 
     public static void Stand(SceneObject root)
@@ -45,7 +47,7 @@ public sealed class DoorView : SimulationView<Sim.Gate>
         root.Add<SimulationBoxColliderGizmo>();
     }
 
-    /// Shows the current state without animation.
+    /// <summary>Shows the current state without animation.</summary>
     protected override void Initialize(Sim.Gate component)
     {
         Bars.LocalPosition = new Vector3(0, component.locked ? 0 : Below, 0);

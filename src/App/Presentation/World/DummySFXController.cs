@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays the sound of a hit that shakes a reward out of a dummy or chest.
+/// <summary>Plays the sound of a hit that shakes a reward out of a dummy or chest.</summary>
 public sealed class DummySFXController : SFXController<DummyObject>
 {
     public DummySFXController(string name, AudioClipData reward)

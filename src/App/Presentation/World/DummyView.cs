@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a training dummy: it shakes when hit.
+/// <summary>The view of a training dummy: it shakes when hit.</summary>
 public sealed class DummyView : SimulationView<DummyObject>
 {
     private CharacterHandles handles = null!;
@@ -35,7 +35,7 @@ public sealed class DummyView : SimulationView<DummyObject>
     }
 }
 
-/// Shows the damage of each hit over a dummy.
+/// <summary>Shows the damage of each hit over a dummy.</summary>
 public sealed class DummyHitPointsView : SimulationView<DummyObject>
 {
     private SceneObject handle = null!;

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of chain lightning: a flickering bolt that grows from one victim to the next, then fades.
+/// <summary>The view of chain lightning: a flickering bolt that grows from one victim to the next, then fades.</summary>
 public sealed class ElectricElementalArcView : SimulationView<ElectricElementalArc>
 {
-    /// Seconds in which a bolt fades after its jump.
+    /// <summary>Seconds in which a bolt fades after its jump.</summary>
     public const float Afterglow = 0.5f;
 
     private readonly Random random = new();
@@ -24,7 +24,7 @@ public sealed class ElectricElementalArcView : SimulationView<ElectricElementalA
         root.Add(new ElectricElementalArcView { Holder = holder, Crackle = holder.Add(new SoundSource { InWorld = true }) });
     }
 
-    /// On a slow machine the first jump begins before the view listens.
+    /// <summary>On a slow machine the first jump begins before the view listens.</summary>
     protected override void Initialize(ElectricElementalArc component)
     {
         if (component.timer.IsStarted())
@@ -37,7 +37,7 @@ public sealed class ElectricElementalArcView : SimulationView<ElectricElementalA
             StartRoutine(Jump(arc.Value));
     });
 
-    /// Each jump has its own bolt, so that a quick chain is seen whole. Places are kept relative to the view, which moves with the map.
+    /// <summary>Each jump has its own bolt, so a quick chain is seen whole. Places are relative to the view, as the map may move.</summary>
     private IEnumerable<Wait> Jump(ElectricElementalArc arc)
     {
         var bolt = new SceneObject("Bolt", Object).Add(Lightning.Bolt(0.36f));
@@ -61,7 +61,7 @@ public sealed class ElectricElementalArcView : SimulationView<ElectricElementalA
     private static FixedVec3? PlaceOf(EntityHandle target)
         => KelSimulation.Frame is { } frame && frame.TryGet<SimTransform>(target, out var transform) ? transform.Value.Position : null;
 
-    /// The place relative to the view, at chest height.
+    /// <summary>The place relative to the view, at chest height.</summary>
     private Vector3 Local(FixedVec3 place) => place.ToStage() + Vector3.UnitY - Object.Position;
 
     private void Flicker(LineRenderer bolt, Vector3 from, Vector3 to, float alpha)

@@ -5,14 +5,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a straight projectile that explodes; body and blast are scaled to their real sizes.
+/// <summary>The view of a straight projectile that explodes; body and blast are scaled to their real sizes.</summary>
 public sealed class ExplodingProjectileView : ProjectileView<ExplodingProjectile>
 {
-    /// A ball of radius 1.
+    /// <summary>A ball of radius 1.</summary>
     public required SceneObject Projectile { get; init; }
     public CommonVFXType ExplosionVFX { get; init; } = CommonVFXType.FireballExplosion;
 
-    /// Keeps the body visible after the explosion.
     public bool ShowProjectileAfterHit { get; init; }
 
     protected override void Initialize(ExplodingProjectile component)

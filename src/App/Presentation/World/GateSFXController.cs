@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays a gate's sounds: heavy wood, and a bell when it opens.
+/// <summary>Plays a gate's sounds: heavy wood, and a bell when it opens.</summary>
 public sealed class GateSFXController : SFXController<Sim.Gate>
 {
     private static readonly AudioClipData

@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a treasure chest: it glints until a hit throws its lid open, and every hit that pays takes from its hoard.
+/// <summary>The view of a treasure chest: it glints until a hit throws its lid open, and each hit that pays takes from its hoard.</summary>
 public sealed class LuxuryChestView : SimulationView<DummyObject>
 {
-    /// Degrees and seconds.
+    /// <summary>Degrees and seconds.</summary>
     private const float OpenAngle = 115, OpenDuration = 0.4f;
 
     public required SceneObject Body { get; init; }
@@ -52,7 +52,7 @@ public sealed class LuxuryChestView : SimulationView<DummyObject>
             ShowHoard(chest.Value);
     }
 
-    /// The first hit only uncovers the hoard; the last one leaves the chest empty.
+    /// <summary>The first hit only uncovers the hoard; the last one leaves the chest empty.</summary>
     private void ShowHoard(in DummyObject chest)
     {
         var left = chest.numberOfRewardedHits - chest.hitCount;

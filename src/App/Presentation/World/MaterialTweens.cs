@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Tweens of a renderer's own material. The renderer owns them.
+/// <summary>Tweens of a renderer's own material. The renderer owns them.</summary>
 internal static class MaterialTweens
 {
     public static Tween TweenColor(this Drawn drawn, string input, Color to, float seconds) => Show.Tweens.Value(

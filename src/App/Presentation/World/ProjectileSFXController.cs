@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays a projectile's impact sound, for scenery or for a character.
+/// <summary>Plays a projectile's impact sound, for scenery or for a character.</summary>
 public sealed class ProjectileSFXController : SFXController<ProjectileComponent>
 {
     public AudioClipData[] EnviroImpactClips { get; init; } = [];

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Base of projectile views. A subclass resets its look for each shot and updates it in flight.
+/// <summary>Base of projectile views. A subclass resets its look for each shot and updates it in flight.</summary>
 public abstract class ProjectileView<T> : SimulationView<T> where T : unmanaged, IComponent
 {
     private EntityHandle lastInvoker = EntityHandle.None;
@@ -29,10 +29,10 @@ public abstract class ProjectileView<T> : SimulationView<T> where T : unmanaged,
         ProjectileUpdate(frame, own.Value);
     }
 
-    /// Called every drawn frame.
+    /// <summary>Called every drawn frame.</summary>
     protected virtual void ProjectileUpdate(Frame frame, T projectile) { }
 
-    /// Called when the projectile has a new invoker; must clear what the last flight left.
+    /// <summary>Called when the projectile has a new invoker; must clear what the last flight left.</summary>
     protected abstract void ResetProjectile(T projectile);
 
     protected void ShakeCamera(float strength)

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of the Shaman's shard. Special ones glitter.
+/// <summary>The view of the Shaman's shard. Special ones glitter.</summary>
 public sealed class ShardProjectileView : StraightProjectileView<ShardProjectile>
 {
-    /// The part that breaks on impact; it may be a child of Projectile.
+    /// <summary>The part that breaks on impact; it may be a child of Projectile.</summary>
     public required SceneObject Shard { get; init; }
     public required ParticleSystem Special { get; init; }
 

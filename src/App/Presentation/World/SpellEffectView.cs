@@ -5,7 +5,6 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Base of the views of spell effects.
 public abstract class SpellEffectView<T> : SimulationView<T> where T : unmanaged, IComponent
 {
     private EntityHandle lastInvoker = EntityHandle.None;
@@ -31,10 +30,10 @@ public abstract class SpellEffectView<T> : SimulationView<T> where T : unmanaged
         SpellUpdate(spell.Value, scroll.Value);
     }
 
-    /// Called every drawn frame.
+    /// <summary>Called every drawn frame.</summary>
     protected virtual void SpellUpdate(T spell, SpellScroll spellScroll) { }
 
-    /// Called when the effect has a new invoker; must clear what the last cast left.
+    /// <summary>Called when the effect has a new invoker; must clear what the last cast left.</summary>
     protected abstract void ResetSpell(T spell, SpellScroll spellScroll);
 
     protected void ShakeCamera(float strength) => ShakeCamera(Object.Position, strength);

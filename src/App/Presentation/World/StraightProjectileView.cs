@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Base of the views of projectiles that fly straight: a body, and splinters on impact.
+/// <summary>Base of the views of projectiles that fly straight: a body, and splinters on impact.</summary>
 public abstract class StraightProjectileView<T> : ProjectileView<T> where T : unmanaged, IComponent
 {
     public required SceneObject Projectile { get; init; }
@@ -20,7 +20,7 @@ public abstract class StraightProjectileView<T> : ProjectileView<T> where T : un
         EndParticles.Stop();
     }
 
-    /// No impact effect when the projectile ran out of range.
+    /// <summary>No impact effect when the projectile ran out of range.</summary>
     private void HandleDestroyed(EventProjectileDestroyed destroyed)
     {
         if (destroyed.reason != ProjectileDestructionReason.RangeExceeded)

@@ -1,9 +1,9 @@
 namespace Cairnfall.App.Presentation;
 
-/// The looks of map entities, traps and other things that are neither characters nor shots.
+/// <summary>The looks of map entities, traps and other things that are neither characters nor shots.</summary>
 public static class ThingLooks
 {
-    /// Seconds for which a view stays to finish the sound of its blast. The barrel's is the longest.
+    /// <summary>Seconds for which a view stays to finish the sound of its blast. The barrel's is the longest.</summary>
     private static readonly float Echo = Blasts.Barrel.Clip!.Seconds;
 
     public static readonly EntityLook[] All =

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Building blocks and movements that the views of things share.
+/// <summary>Building blocks and movements that the views of things share.</summary>
 internal static class ThingParts
 {
     private const float ShakeSeconds = 0.2f, ShakeStrength = 0.3f;
@@ -18,11 +18,11 @@ internal static class ThingParts
             => new SceneObject("Swarm", thing) { LocalPosition = new Vector3(0, height, 0) }
                 .Add(new ParticleSystem(look) { PlaysOnWake = plays });
 
-        /// Shakes an object that was hit. It must rest at its parent's origin.
+        /// <summary>Shakes an object that was hit. It must rest at its parent's origin.</summary>
         public void Jolt()
             => thing.ShakePosition(ShakeSeconds, ShakeStrength, ShakeVibrato).OnDone(() => thing.LocalPosition = Vector3.Zero);
 
-        /// Leaves one of the models on the ground where the object stands, as a child of `keeper`, so that it outlives the view.
+        /// <summary>Leaves one of the models where the object stands, as a child of `keeper`, so that it outlives the view.</summary>
         public void LeaveDebris(Model[] variants, SceneObject? keeper)
         {
             var debris = new SceneObject("Debris", keeper) { LocalRotation = Angles.Euler(0, 90 * Show.Chance.Integer(0, 3), 0) };

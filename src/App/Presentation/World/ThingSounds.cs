@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Sounds;
 
 namespace Cairnfall.App.Presentation;
 
-/// The sounds of traps, powder and goals.
+/// <summary>The sounds of traps, powder and goals.</summary>
 public static class ThingSounds
 {
     public static readonly AudioClipData
@@ -48,8 +48,10 @@ public static class ThingSounds
             [.. Timbre.Wood.Struck(210, 0.14f), .. Timbre.Chime.Run(0.06f, 0.5f, 3, 5, 7, 8), .. Ticks(0.25f, 0.3f, 8)]),
         Captured = Ringing(0.7f, [.. Hum(0, 1.8f, -5, -2, 0), .. Timbre.Chime.Run(0.11f, 1.2f, 0, 2, 3, 5, 7, 8)]);
 
+    /// <summary>
     /// A loop of one second. The layers of `even` begin four times, a quarter of a second apart, and overlap to a steady sound.
     /// A pure tone among them has a multiple of 4 hertz, which keeps the four in step.
+    /// </summary>
     private static AudioClipData Loop(float volume, SoundLayer[] even, SoundLayer[] once) => new(new SoundClip(1,
     [
         .. Enumerable.Range(0, 4).SelectMany(i => even, (i, layer) => layer with { At = i * 0.25f, Seconds = 1, Attack = 0.3f, Fall = 0 }),

@@ -6,17 +6,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Robot;
 
-/// What the game asks of a player by itself: a popup, a celebration, the button that a lesson frames.
+/// <summary>What the game asks of a player by itself: a popup, a celebration, the button that a lesson frames.</summary>
 internal sealed class Prompts(WindowModel windows, FocusModel focus, AsyncLoaderModel loader)
 {
-    /// True while there is nothing to press: a scene loads, or an advert runs.
+    /// <summary>True while there is nothing to press: a scene loads, or an advert runs.</summary>
     public bool IsBusy => SceneManagerHelper.IsSceneLoaded(SceneName.LoadingScene) || loader.IsLoadingLocked || !Show.Pointers.Enabled
         || Show.Devices.Captors.Count > 0;
 
-    /// The framed button, or the way on in a celebration.
+    /// <summary>The framed button, or the way on in a celebration.</summary>
     public KelButton? Offered => focus.Pinned ?? (windows.GetTop() as Celebration)?.EnterButton;
 
-    /// The button that leads on; null if the game asks for nothing.
+    /// <summary>The button that leads on; null if the game asks for nothing.</summary>
     public KelButton? Button => Uppermost switch
     {
         (PopupWindow or RaterWindow or ReviveWindow) and var window => window.EnterButton,
@@ -24,11 +24,11 @@ internal sealed class Prompts(WindowModel windows, FocusModel focus, AsyncLoader
         _ => Offered,
     };
 
-    /// A popup that tells of a failure lies over the windows that have opened after it.
+    /// <summary>A popup that tells of a failure lies over the windows that have opened after it.</summary>
     private Window? Uppermost
         => windows.GetAllWindows().LastOrDefault(static window => window is PopupWindow { Canvas.OverridesSorting: true })
             ?? windows.GetTop();
 
-    /// The seconds that a watcher needs for the window around this button.
+    /// <summary>The seconds that a watcher needs for the window around this button.</summary>
     public static float ReadingTime(KelButton button) => button is ReviveButton ? 0 : 0.9f;
 }

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Robot;
 
-/// One pass through the chores, each from the main menu. No chore runs twice, so the next match always comes.
+/// <summary>One pass through the chores, each from the main menu. No chore runs twice, so the next match always comes.</summary>
 internal sealed class Round
 {
     private readonly GoHome goHome = new();
@@ -10,7 +10,7 @@ internal sealed class Round
     private Chore? current;
     private IEnumerator<Step>? steps;
 
-    /// The order is that of a thrifty player: collect, spend, dress, play.
+    /// <summary>The order is that of a thrifty player: collect, spend, dress, play.</summary>
     public Round(InjectionBinder binder, bool endsWithMatch)
     {
         Chore[] housework =
@@ -24,14 +24,14 @@ internal sealed class Round
             binder.Fill(chore);
     }
 
-    /// The press that is due; null at the end of the round. It is chosen when first asked for, after the prompts of the last press.
+    /// <summary>The press that is due; null at the end of the round. Chosen when first read, after the prompts of the last press.</summary>
     public Step? Step
     {
         get => field = field?.IsNeeded() is true ? field : FindStep();
         private set;
     }
 
-    /// True as long as no chore has had anything to do.
+    /// <summary>True as long as no chore has had anything to do.</summary>
     public bool WasEmpty { get; private set; } = true;
 
     public void Advance() => Step = null;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Robot;
 
-/// Starts the robot that plays the whole game, when the start options ask for it. It lives as long as the core context.
+/// <summary>Starts the robot that plays the whole game, when the start options ask for it. It lives as long as the core context.</summary>
 public sealed class WholeGameModule : ContextModule
 {
     public override void BindActors()

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Save;
 
-/// The running season.
+/// <summary>The running season.</summary>
 public sealed class BattlePassSaveData
 {
     public long StartTimestamp { get; set; }
@@ -9,7 +9,7 @@ public sealed class BattlePassSaveData
     public long CurrentBankValue { get; set; }
 }
 
-/// The previous season, kept for the rewards that the player had not claimed when it ended.
+/// <summary>The previous season, kept for the rewards that the player had not claimed when it ended.</summary>
 public sealed class BattlePassHistoryData
 {
     public bool IsClaimed { get; set; } = true;

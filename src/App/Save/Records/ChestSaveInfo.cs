@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Save;
 
-/// Which chest this is. SourceIndex is the world of a map chest or the track of a pass chest; a shop chest has no source.
+/// <summary>Identifies a chest. SourceIndex is the world of a map chest or the track of a pass chest; a shop chest has no source.</summary>
 public readonly record struct ChestSaveInfo(ChestSource Source, int SourceIndex, int ChestIndex)
 {
     public const int BP_FREE_SOURCE_INDEX = 0, BP_PREMIUM_SOURCE_INDEX = 1;

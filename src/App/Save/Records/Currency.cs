@@ -2,7 +2,7 @@ namespace Cairnfall.App.Save;
 
 public enum CurrencyType { None = 0, Coins = 1, Gems = 2, HeroTokens = 3, HeroCards = 4, Energy = 10 }
 
-/// The player's balance of each currency.
+/// <summary>The player's balance of each currency.</summary>
 public sealed class Currency
 {
     public long Coins { get; set; }

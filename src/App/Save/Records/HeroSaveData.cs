@@ -1,13 +1,13 @@
 namespace Cairnfall.App.Save;
 
-/// One unlocked hero.
+/// <summary>One unlocked hero.</summary>
 public sealed class HeroSaveData
 {
     public const int EmptySlot = -1;
 
     public int HeroLevel { get; set; }
 
-    /// Cards not yet spent on a level.
+    /// <summary>Cards not yet spent on a level.</summary>
     public int CollectedHeroCards { get; set; }
     public bool IsSeen { get; set; }
 

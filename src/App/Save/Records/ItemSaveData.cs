@@ -6,13 +6,13 @@ public enum EquipmentType { None = 0, Weapon = 1, Armor = 2 }
 
 public enum Rarity { None = 0, Common = 1, Uncommon = 2, Rare = 3, Epic = 4, Mythic = 5, Legendary = 6, Infinite = 7 }
 
-/// One piece of equipment. Equality ignores IsSeen.
+/// <summary>One piece of equipment. Equality ignores IsSeen.</summary>
 public record struct ItemSaveData
 {
     public EquipmentType EquipmentType { get; set; }
     public Rarity Rarity { get; set; }
 
-    /// None: any hero can wear it.
+    /// <summary>None: any hero can wear it.</summary>
     public HeroId HeroId { get; set; }
     public int BaseStat { get; set; }
     public List<ItemEffectData>? ItemEffects { get; set; }
@@ -25,7 +25,7 @@ public record struct ItemSaveData
     public override readonly int GetHashCode() => HashCode.Combine(EquipmentType, Rarity, HeroId, BaseStat);
 }
 
-/// One effect of an item. Stored both as fields and as properties; on reading, the later one in the text wins.
+/// <summary>One effect of an item. Stored both as fields and as properties; on reading, the later one in the text wins.</summary>
 public struct ItemEffectData(ItemEffectId itemEffectId, Rarity itemEffectRarity, float stat) : IEquatable<ItemEffectData>
 {
     public ItemEffectId itemEffectId = itemEffectId;
@@ -36,7 +36,7 @@ public struct ItemEffectData(ItemEffectId itemEffectId, Rarity itemEffectRarity,
     public Rarity ItemEffectRarity { readonly get => itemEffectRarity; set => itemEffectRarity = value; }
     public float Stat { readonly get => stat; set => stat = value; }
 
-    /// Stats are compared with a floating-point tolerance.
+    /// <summary>Stats are compared with a floating-point tolerance.</summary>
     public readonly bool Equals(ItemEffectData other)
         => (itemEffectId, itemEffectRarity) == (other.itemEffectId, other.itemEffectRarity)
             && Math.Abs(stat - other.stat) < Math.Max(1e-6f * Math.Max(Math.Abs(stat), Math.Abs(other.stat)), 8 * float.Epsilon);

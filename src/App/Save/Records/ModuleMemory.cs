@@ -2,12 +2,12 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Save;
 
-/// Which map modules this player has seen, so that the next match shows others.
+/// <summary>Which map modules this player has seen, so that the next match shows others.</summary>
 public sealed class ModuleMemory
 {
     public Dictionary<ModuleTypeEnum, List<ModuleMemoryData>> _allModules = [];
 
-    /// The modules of the last match.
+    /// <summary>The modules of the last match.</summary>
     public Dictionary<ModuleTypeEnum, List<ModuleMemoryData>> _previouslyRandomedModules = [];
 
     public List<ModuleMemoryData> GetAllModulesListByType(ModuleTypeEnum kind) => ListOf(_allModules ??= [], kind);
@@ -18,7 +18,7 @@ public sealed class ModuleMemory
     public void SetPreviouslyRandomedModulesListByType(ModuleTypeEnum kind, List<ModuleMemoryData> modules)
         => (_previouslyRandomedModules ??= [])[kind] = modules;
 
-    /// A stored text may hold null in place of a table or a list.
+    /// <summary>A stored text may hold null in place of a table or a list.</summary>
     private static List<ModuleMemoryData> ListOf(Dictionary<ModuleTypeEnum, List<ModuleMemoryData>> table, ModuleTypeEnum kind)
         => table[kind] = table.GetValueOrDefault(kind) ?? [];
 }

@@ -3,15 +3,17 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Save;
 
+/// <summary>
 /// The player's whole progress. Names, order and numbers of everything in this folder are the stored form. Earlier versions skip
 /// members and keys that they do not know, but refuse the whole save if a member changes its type: give it a new name instead.
 /// Times are milliseconds of the server clock.
+/// </summary>
 public sealed class PlayerSave : RealtimeData
 {
-    /// The account id; created once.
+    /// <summary>The account id; created once.</summary>
     public string? Token { get; set; }
 
-    /// Write-only placeholder, which a server that keeps a copy replaces with its own time.
+    /// <summary>Write-only placeholder, which a server that keeps a copy replaces with its own time.</summary>
     public Dictionary<string, string> LastSaveTime => new() { [".sv"] = "timestamp" };
 
     // The last keys that were given to a quest and to an item.
@@ -25,7 +27,7 @@ public sealed class PlayerSave : RealtimeData
     public long NextEnergyAdTimestamp { get; set; }
     public HeroId CurrentHeroId { get; set; }
 
-    /// The unlocked heroes.
+    /// <summary>The unlocked heroes.</summary>
     public Dictionary<HeroId, HeroSaveData>? Heroes { get; set; }
     public TutorialStep TutorialStep { get; set; }
     public int Trophies { get; set; }
@@ -37,12 +39,12 @@ public sealed class PlayerSave : RealtimeData
     public long Quest6HourlyRefillDelay { get; set; }
     public long QuestDailyRefillDelay { get; set; }
 
-    /// How often each boss was beaten.
+    /// <summary>How often each boss was beaten.</summary>
     public Dictionary<NpcId, int>? UnfoldedBosses { get; set; }
     public Dictionary<int, QuestSavedData>? Quests { get; set; }
     public Dictionary<int, ItemSaveData>? Items { get; set; }
 
-    /// The opened chests.
+    /// <summary>The opened chests.</summary>
     public Dictionary<ChestSource, List<ChestSaveData>>? Chests { get; set; }
     public int TrophyRoadClaimedChestIndex { get; set; }
     public int CurrentStage { get; set; }

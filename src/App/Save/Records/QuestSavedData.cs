@@ -31,21 +31,21 @@ public enum QuestTypeId
     CollectGoldQuest = 20,
 }
 
-/// One quest that the player has.
+/// <summary>One quest that the player has.</summary>
 public sealed class QuestSavedData
 {
     public QuestsListId QuestsListId { get; set; }
     public QuestTypeId QuestTypeId { get; set; }
 
-    /// May go beyond the maximum.
+    /// <summary>May go beyond the maximum.</summary>
     public int QuestProgress { get; set; }
     public int MaxQuestProgress { get; set; }
     public bool IsHard { get; set; }
 
-    /// The quest's subject, by its type: an enemy, a collectible or a share of health.
+    /// <summary>The quest's subject, by its type: an enemy, a collectible or a share of health.</summary>
     public int TypeValue { get; set; }
 
-    /// None: any hero makes progress.
+    /// <summary>None: any hero makes progress.</summary>
     public HeroId HeroId { get; set; }
     public List<QuestRewardData>? QuestRewards { get; set; }
 

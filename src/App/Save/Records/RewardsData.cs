@@ -2,16 +2,16 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Save;
 
-/// The rewards of a match. Loaded from a save it has no items: those were credited when the match ended.
+/// <summary>The rewards of a match. Loaded from a save it has no items: those were credited when the match ended.</summary>
 public sealed class RewardsData(int trophies, long coinsCollected, List<DroppedEquipmentData>? pickedUpItems)
 {
-    /// The gold pass's bonus is not included. It is added when the trophies are paid, or at the season's end if that comes first.
+    /// <summary>Without the gold pass's bonus, which is added when they are paid, or at the season's end if that comes first.</summary>
     public int Trophies { get; set; } = trophies;
     public long CoinsCollected { get; } = coinsCollected;
     public List<DroppedEquipmentData>? PickedUpEquipmentItems { get; } = pickedUpItems;
 }
 
-/// A piece of equipment that lay on the ground in a match.
+/// <summary>A piece of equipment that lay on the ground in a match.</summary>
 public sealed class DroppedEquipmentData(
     Rarity equipmentDropRarity, EquipmentType equipmentDropType, HeroId equipmentHeroId, bool isPickedUp)
 {

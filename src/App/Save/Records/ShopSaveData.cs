@@ -4,7 +4,7 @@ namespace Cairnfall.App.Save;
 
 public enum PriceCurrency { None = 0, Coins = 1, Gems = 2, HeroTokens = 3, Ad = 4, Dollars = 5, Free = 6 }
 
-/// Chests, and everything else that has a picture in the shop.
+/// <summary>Chests, and everything else that has a picture in the shop.</summary>
 public enum ChestType
 {
     None = 0,
@@ -37,7 +37,7 @@ public enum ChestType
 
 public static class ChestHelper
 {
-    /// False for heaps, stacks and the bank.
+    /// <summary>False for heaps, stacks and the bank.</summary>
     public static bool IsChest(this ChestType type) => type is > ChestType.None and < ChestType.CoinS;
 }
 
@@ -48,20 +48,20 @@ public sealed class ShopSaveData
     public List<DailyOfferSaveData>? ShopDailyOffers { get; set; }
 }
 
-/// One daily offer. The fields are the stored form; the properties are written too, but only the enabled flag is read back.
+/// <summary>One daily offer. The fields are the stored form; the properties are written too, but only OfferEnabled is read back.</summary>
 public sealed class DailyOfferSaveData
 {
     public string? productId;
     public PriceCurrency priceCurrency;
     public ChestType icon;
 
-    /// None: it sells cards of the hero.
+    /// <summary>None: it sells cards of the hero.</summary>
     public CurrencyType currencyType;
     public HeroId specificHero;
     public int amount;
     public int price;
 
-    /// True until the offer is claimed.
+    /// <summary>True until the offer is claimed.</summary>
     public bool enabled;
 
     public PriceCurrency PriceCurrency => priceCurrency;

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Save;
 
-/// The player's progress in the tutorial. Any value above 4999 means finished.
+/// <summary>The player's progress in the tutorial. Any value above 4999 means finished.</summary>
 public enum TutorialStep
 {
     None = 0,

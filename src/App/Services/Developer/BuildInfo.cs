@@ -2,15 +2,15 @@ using System.Reflection;
 
 namespace Cairnfall.App.Services;
 
-/// Tells one build of the program from another.
+/// <summary>Tells one build of the program from another.</summary>
 public static class BuildInfo
 {
     private static readonly Assembly app = typeof(BuildInfo).Assembly;
 
-    /// The same for the same code.
+    /// <summary>The same for the same code.</summary>
     public static string Id => app.ManifestModule.ModuleVersionId.ToString("N")[..12];
 
-    /// Empty for a build outside a repository.
+    /// <summary>Empty for a build outside a repository.</summary>
     public static string CommitHash
         => app.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+').ElementAtOrDefault(1) ?? "";
 }

@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
-/// Canvas parts that only the developers' windows use.
+/// <summary>Canvas parts that only the developers' windows use.</summary>
 public static class DeveloperParts
 {
     extension(Rect parent)
     {
-        /// Green with a check when on, grey with a cross when off.
+        /// <summary>Green with a check when on, grey with a cross when off.</summary>
         public KelToggle AddCheckBox(string text, bool isOn)
         {
             var toggle = new KelToggle { ToggleOnClick = true, IsActive = isOn };

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
-/// Shows the smoothed frame rate on the label of its object.
+/// <summary>Shows the smoothed frame rate on the label of its object.</summary>
 public class FpsCounter : Behaviour
 {
     private const float Smoothing = 0.1f;

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
-/// Names the map module that the local hero stands in, when the preference "Dev.ModuleName" is 1.
+/// <summary>Names the map module that the local hero stands in, when the preference "Dev.ModuleName" is 1.</summary>
 public sealed class ModuleNameLabel(Label text) : Behaviour
 {
     private readonly BoolPP showModuleName = new("Dev.ModuleName", defaultValue: false);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
-/// Shows the rating prompt and leads to the store.
+/// <summary>Shows the rating prompt and leads to the store.</summary>
 public interface IRaterService
 {
     void ShowRater();

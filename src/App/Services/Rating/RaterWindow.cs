@@ -5,7 +5,6 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
-/// Asks whether the player would like to rate the game.
 public sealed class RaterWindow : Window, IInjected
 {
     private const int Stars = 5;

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// Which placements show which kind of advert, and how rare interstitials are. Times are in seconds.
+/// <summary>Which placements show which kind of advert, and how rare interstitials are. Times are in seconds.</summary>
 public sealed class AdsConfig : AbstractConfig
 {
     public const string ReviveHero = "ReviveHero", DailyEnergyDeal = "DailyEnergyDeal";
@@ -17,27 +17,27 @@ public sealed class AdsConfig : AbstractConfig
     public bool IsInterstitial(string placement) => placement.Length > 0 && enabledInterstitialPlacements.Contains(placement);
     public bool IsBanner(string placement) => placement.Length > 0 && placement == enabledBannerPlacement;
 
-    /// An unknown placement counts as an interstitial.
+    /// <summary>An unknown placement counts as an interstitial.</summary>
     public AdType Type(string placement)
         => IsBanner(placement) ? AdType.Banner
             : !IsInterstitial(placement) && IsRewarded(placement) ? AdType.Rewarded
             : AdType.Interstitial;
 
-    /// With a banner configured, every placement is enabled.
+    /// <summary>With a banner configured, every placement is enabled.</summary>
     public bool IsPlacementEnabled(string placement)
         => enabledBannerPlacement.Length > 0 || IsInterstitial(placement) || IsRewarded(placement);
 }
 
-/// The names under which the advertising service knows this game. The stand-in needs no key.
+/// <summary>The names under which the advertising service knows this game. The stand-in needs no key.</summary>
 public sealed class AdsProviderConfig : AbstractConfig
 {
     public string appID = "";
     public List<AdPlacementData> placements = [];
 
-    /// An empty unit switches its kind of advert off.
+    /// <summary>An empty unit switches its kind of advert off.</summary>
     public string interstitialUnit = "", rewardedUnit = "rewarded", bannerUnit = "";
 
-    /// A placement without an entry goes by its own name.
+    /// <summary>A placement without an entry goes by its own name.</summary>
     public string GetPlacementId(string placement) => placements.Find(entry => entry.Placement == placement)?.Id ?? placement;
 }
 

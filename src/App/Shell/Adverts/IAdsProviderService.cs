@@ -1,11 +1,11 @@
 namespace Cairnfall.App.Shell;
 
-/// Shows the adverts of one provider, by placement.
+/// <summary>Shows the adverts of one provider, by placement.</summary>
 public interface IAdsProviderService
 {
     event Action? BannerStateChanged;
 
-    /// Called once for each advert that TryShowAd accepted.
+    /// <summary>Called once for each advert that TryShowAd accepted.</summary>
     Action<AdResultData>? OnAdComplete { get; set; }
 
     bool IsBannerShown { get; }

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// An analytics event with its parameters: AnalyticsEvent.Create("GameStart").Parameter("heroID", hero)
+/// <summary>An analytics event with its parameters: AnalyticsEvent.Create("GameStart").Parameter("heroID", hero)</summary>
 public sealed class AnalyticsEvent
 {
     private readonly Dictionary<string, object> parameters = [];
@@ -8,7 +8,7 @@ public sealed class AnalyticsEvent
 
     private AnalyticsEvent(string name) => Name = name;
 
-    /// In upper camel case; parameters in lower.
+    /// <summary>In upper camel case; parameters in lower.</summary>
     public string Name { get; }
     public IReadOnlyDictionary<string, object> Parameters => parameters;
     public IReadOnlyList<string> ExcludedServices => excludedServices;

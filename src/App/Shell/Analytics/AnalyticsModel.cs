@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Hands every event to all services, except those that the event excludes.
+/// <summary>Hands every event to all services, except those that the event excludes.</summary>
 public sealed class AnalyticsModel : IAnalyticsService
 {
     private const string ABGroup = "ABGroup";

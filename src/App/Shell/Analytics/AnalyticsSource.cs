@@ -1,10 +1,10 @@
 namespace Cairnfall.App.Shell;
 
-/// Where currency or an item comes from.
+/// <summary>Where currency or an item comes from.</summary>
 public enum AnalyticsSource
 {
     None, Map, BattlePass, Camp, TrophyRoad, ShopChest, ShopDailies, ShopRealMoney, ShopExchange, Gameplay, QuestReward, Tutorial, Time,
 }
 
-/// What currency is spent on.
+/// <summary>What currency is spent on.</summary>
 public enum AnalyticsTarget { None, HeroUpgrade, ItemMerge, QuestRefill, SkipBpTier, ShopChest, ShopDailies, ShopExchange, NormalGame }

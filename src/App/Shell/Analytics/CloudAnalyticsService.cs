@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// Converts an event's values to the three kinds that the cloud's analytics takes.
+/// <summary>Converts an event's values to the three kinds that the cloud's analytics takes.</summary>
 public sealed class CloudAnalyticsService(ICloudAnalytics cloud) : IAnalyticsService
 {
     public const string Id = "CloudAnalytics";

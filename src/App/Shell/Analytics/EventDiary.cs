@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The local stand-in for cloud analytics: writes events.jsonl in the data folder, one line for each event of this run.
+/// <summary>The local stand-in for cloud analytics: writes events.jsonl in the data folder, one line for each event of this run.</summary>
 public sealed class EventDiary : ICloudAnalytics
 {
     public const string FileName = "events.jsonl";
@@ -15,7 +15,7 @@ public sealed class EventDiary : ICloudAnalytics
 
     public void SetUserProperty(string name, string value) => Write(new() { ["property"] = name, ["value"] = value });
 
-    /// On the worker thread, which keeps the order. The first line of a run replaces the file.
+    /// <summary>On the worker thread, which keeps the order. The first line of a run replaces the file.</summary>
     private void Write(Dictionary<string, object> line)
     {
         if (!IsCollecting)

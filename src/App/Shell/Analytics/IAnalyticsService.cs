@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// Takes analytics events. What is injected under this type is the AnalyticsModel.
+/// <summary>Takes analytics events. What is injected under this type is the AnalyticsModel.</summary>
 public interface IAnalyticsService
 {
     string ServiceID { get; }

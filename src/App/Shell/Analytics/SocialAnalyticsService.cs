@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// Sends events to the social service. Those logged before it is initialised go out with the first event after that.
+/// <summary>Sends events to the social service. Those logged before it is initialised go out with the first event after that.</summary>
 public sealed class SocialAnalyticsService(ISocialService social) : IAnalyticsService
 {
     public const string Id = "SocialAnalytics";
@@ -16,6 +16,6 @@ public sealed class SocialAnalyticsService(ISocialService social) : IAnalyticsSe
             social.LogEvent(next.Name, next.Parameters);
     }
 
-    /// The social service has no user properties.
+    /// <summary>The social service has no user properties.</summary>
     public void SetUserProperty(string name, string value) { }
 }

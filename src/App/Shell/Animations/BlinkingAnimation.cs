@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Lets its graphic fade and shrink, and come back, without end.
+/// <summary>Lets its graphic fade and shrink, and come back, without end.</summary>
 public sealed class BlinkingAnimation : Behaviour
 {
     private Sequence? sequence;
@@ -12,7 +12,7 @@ public sealed class BlinkingAnimation : Behaviour
     public float MinScale { get; init; }
     public float MaxScale { get; init; } = 1;
 
-    /// Half cycles per second.
+    /// <summary>Half cycles per second.</summary>
     public float Speed { get; init; } = 1;
 
     private Graphic Graphic => Object.Get<Graphic>()!;

@@ -3,15 +3,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Turns its object without end about one of the object's own axes.
+/// <summary>Turns its object without end about one of the object's own axes.</summary>
 public class RotationAnimation : Behaviour
 {
-    /// Degrees per second; negative is clockwise.
+    /// <summary>Degrees per second; negative is clockwise.</summary>
     public float Speed { get; init; }
 
     public Vector3 Axis { get; init; } = Vector3.UnitZ;
 
-    /// Keeps turning in a pause.
+    /// <summary>Keeps turning in a pause.</summary>
     public bool IsUnscaled { get; init; }
 
     protected override void OnUpdate()
@@ -21,7 +21,6 @@ public class RotationAnimation : Behaviour
     }
 }
 
-/// The turning of a busy indicator.
 public sealed class LoaderRotationAnimation : RotationAnimation
 {
     public LoaderRotationAnimation() => Speed = 1;

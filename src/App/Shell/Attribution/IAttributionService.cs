@@ -1,9 +1,9 @@
 namespace Cairnfall.App.Shell;
 
-/// Unset: no answer yet. Empty: the installation did not come from this service.
+/// <summary>Unset: no answer yet. Empty: the installation did not come from this service.</summary>
 public enum AttributionServiceStatus { Unset, Empty, Valid, Error }
 
-/// One party that may know where this installation came from.
+/// <summary>One party that may know where this installation came from.</summary>
 public interface IAttributionService
 {
     Action<IAttributionService>? ResponseReady { get; set; }
@@ -13,7 +13,7 @@ public interface IAttributionService
     void Initialize();
 }
 
-/// Asks the social service for the link that led to this installation.
+/// <summary>Asks the social service for the link that led to this installation.</summary>
 public sealed class DeepLinkAttributionService(ISocialService social) : IAttributionService
 {
     public Action<IAttributionService>? ResponseReady { get; set; }

@@ -2,12 +2,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Canvas parts with the application's behaviour attached: buttons that have mediators, sounds and animations.
+/// <summary>Canvas parts with the application's behaviour attached: buttons that have mediators, sounds and animations.</summary>
 public static class AppParts
 {
     extension(Rect parent)
     {
-        /// Adds a button of class T. Its mediator is created automatically.
+        /// <summary>The button's mediator is created automatically.</summary>
         public T AddButton<T>(string name, string text, Hue hue, Icon? icon = null, float size = 32) where T : KelButton, new()
             => parent.AddButton(new T(), name, text, hue, icon, size);
 
@@ -21,7 +21,6 @@ public static class AppParts
 
         public ButtonRow AddButtonRow(ButtonSize size) => new(parent, size);
 
-        /// Adds a rotating busy indicator.
         public Rect AddSpinner(string name, float size)
         {
             var picture = parent.AddPicture(name, Icons.Turn);

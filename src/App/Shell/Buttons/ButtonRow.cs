@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Buttons of one size side by side, centred at the foot of a window. The main button comes last, so it stands rightmost.
+/// <summary>Buttons of one size side by side, centred at the foot of a window. The main button comes last, so it is rightmost.</summary>
 public sealed class ButtonRow
 {
     public const float Gap = 24;
@@ -19,7 +19,7 @@ public sealed class ButtonRow
         row.Object.Add(new Row { Spacing = Gap, Alignment = At.Center });
     }
 
-    /// A button whose mediator gives the click its meaning.
+    /// <summary>A button whose mediator handles the click.</summary>
     public T Add<T>(string name, string text, Hue hue, Icon? icon = null) where T : KelButton, new()
     {
         var button = row.AddButton<T>(name, text, hue, icon, size.Text);
@@ -27,7 +27,7 @@ public sealed class ButtonRow
         return button;
     }
 
-    /// A plain button whose window handles the click.
+    /// <summary>A plain button whose window handles the click.</summary>
     public KelButton Add(string name, string text, Hue hue, Action onClick)
     {
         var button = Add<KelButton>(name, text, hue);

@@ -2,7 +2,7 @@ namespace Cairnfall.App.Shell;
 
 public enum ButtonState
 {
-    /// The initial state; the button accepts clicks.
+    /// <summary>The initial state; the button accepts clicks.</summary>
     Unset = -1,
 
     Locked,
@@ -10,6 +10,6 @@ public enum ButtonState
     Normal,
     Active,
 
-    /// Animated to draw attention.
+    /// <summary>Animated to draw attention.</summary>
     Highlighted,
 }

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A button's default feedback: it shrinks when pressed, pops on release, turns grey when locked and pulses when highlighted.
+/// <summary>A button's default feedback: shrinks when pressed, pops on release, turns grey when locked, pulses when highlighted.</summary>
 public sealed class DefaultButtonAnimation : Behaviour, IPointerDown, IPointerUp, IPointerMove, IPointerExit
 {
     private const float PressSeconds = 0.05f, ReturnSeconds = 0.1f;
@@ -11,10 +11,10 @@ public sealed class DefaultButtonAnimation : Behaviour, IPointerDown, IPointerUp
     private Plate? plate;
     private Sequence? sequence;
 
-    /// The object to animate; null means the button itself.
+    /// <summary>The object to animate; null means the button itself.</summary>
     public SceneObject? AnimationTarget { get; set; }
 
-    /// As a share of the button's size.
+    /// <summary>As a share of the button's size.</summary>
     public float AnimationStrength { get; init; } = 0.1f;
 
     private bool Interactable => button?.Interactable ?? true;
@@ -33,7 +33,7 @@ public sealed class DefaultButtonAnimation : Behaviour, IPointerDown, IPointerUp
 
     void IPointerDown.PointerDown(Touch touch) => Press();
 
-    /// A held button rises while the touch is beside it: letting go there does nothing.
+    /// <summary>A held button rises while the touch is beside it: letting go there does nothing.</summary>
     void IPointerExit.PointerExit(Touch touch)
     {
         if (touch.Pressed == Object && IsPressed)

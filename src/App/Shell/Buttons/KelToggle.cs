@@ -1,13 +1,12 @@
 namespace Cairnfall.App.Shell;
 
-/// A button that is on or off.
 public class KelToggle : KelButton
 {
     private bool isActive;
 
     public event Action<bool>? OnToggle;
 
-    /// If false, a click does not toggle; the owner sets the state.
+    /// <summary>If false, a click does not toggle; the owner sets the state.</summary>
     public bool ToggleOnClick { get; init; }
 
     public bool IsActive

@@ -4,7 +4,7 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Shell;
 
-/// Icons for buttons without a letter: the mouse's, and a gamepad's four face buttons by position.
+/// <summary>Icons for buttons without a letter: the mouse's, and a gamepad's four face buttons by position.</summary>
 internal static class KeyIcons
 {
     public static readonly Icon
@@ -15,7 +15,7 @@ internal static class KeyIcons
         PadWest = new(p => Pad(p, -1, 0)),
         PadNorth = new(p => Pad(p, 0, -1));
 
-    /// Broad, with long buttons, so that left and right are told apart at a glance.
+    /// <summary>Broad, with long buttons, so that left and right are told apart at a glance.</summary>
     private static float Mouse(Vector2 p)
     {
         var body = Box(p, 0, 0, 0.76f, 0.94f, 0.62f);
@@ -24,7 +24,7 @@ internal static class KeyIcons
         return Join(Cut(body, body + 0.14f), MathF.Max(halves, body), button);
     }
 
-    /// Four face buttons, the one at (x, y) enlarged.
+    /// <summary>Four face buttons, the one at (x, y) enlarged.</summary>
     private static float Pad(Vector2 p, float x, float y) => Join(
         Shapes.Disc(p, x * 0.56f, y * 0.56f, 0.36f), Shapes.Disc(Around(p, 4), 0, -0.56f, 0.17f));
 }

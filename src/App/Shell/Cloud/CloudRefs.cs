@@ -1,7 +1,9 @@
 namespace Cairnfall.App.Shell;
 
+/// <summary>
 /// Hands out the cloud's services to static clients. Each is looked up on every access; all are null until the boot has
 /// initialised the cloud, except the server functions.
+/// </summary>
 public static class CloudRefs
 {
     public static ICloudBackend? App => Find<ICloudBackend>() is { ProjectId: not null } app ? app : null;
@@ -19,12 +21,12 @@ public static class CloudRefs
     private static T? Find<T>() where T : class => PerShow<ContextTree>.Current.FindShared(typeof(T))?.Get() as T;
 }
 
-/// The addresses of a deployment. The stand-ins need none, so they are empty.
+/// <summary>The addresses of a deployment. The stand-ins need none, so they are empty.</summary>
 public sealed class CloudConfig : AbstractConfig
 {
-    /// The HTTPS base address of the server functions, ending in "/".
+    /// <summary>The HTTPS base address of the server functions, ending in "/".</summary>
     public string FunctionsAddress { get; init; } = "";
 
-    /// The HTTPS address under which a developer browses the database, ending in "/". Bug reports link to it.
+    /// <summary>The HTTPS address under which a developer browses the database, ending in "/". Bug reports link to it.</summary>
     public string DatabaseAddress { get; init; } = "";
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Cairnfall.App.Shell;
 
-/// A record that knows its place in the realtime database.
+/// <summary>A record that knows its place in the realtime database.</summary>
 public interface IRealtimeData
 {
     DatabaseReference? Reference { get; set; }

@@ -6,14 +6,14 @@ namespace Cairnfall.App.Shell;
 
 public enum FunctionErrorType { Unknown, AuthTokenExpired, Maintenance, DataParse, Timeout }
 
-/// The addresses of the server functions.
+/// <summary>The addresses of the server functions.</summary>
 public static class FunctionsConst
 {
     public static string SERVER_ADDRESS => CloudRefs.Config.FunctionsAddress;
     public static string GET_SERVER_TIME => SERVER_ADDRESS + "getServerTime";
 }
 
-/// One request to a server function that answers a T as JSON. An object is sent once; a retry makes a new one.
+/// <summary>One request to a server function that answers a T as JSON. An object is sent once; a retry makes a new one.</summary>
 public abstract class RestFunction<T>(int timeout = 5) where T : class
 {
     private const string MAINTENECE_ERROR_CODE = "ERMEMO";
@@ -30,10 +30,10 @@ public abstract class RestFunction<T>(int timeout = 5) where T : class
     protected abstract string FunctionUrl { get; }
     protected virtual RequestMethod Method => RequestMethod.Get;
 
-    /// False for answers that hold secrets.
+    /// <summary>False for answers that hold secrets.</summary>
     protected virtual bool LogsResponse => true;
 
-    /// Exactly one of the two runs in a later frame, unless Cancel comes first.
+    /// <summary>Exactly one of the callbacks runs, in a later frame, unless Cancel comes first.</summary>
     public void SendRequest(Action<T>? onResponse, Action<FunctionErrorType>? onError)
     {
         AppLog.Log($"Send rest function '{GetType().Name}'", Tag);
@@ -63,7 +63,7 @@ public abstract class RestFunction<T>(int timeout = 5) where T : class
 
     protected virtual void FillHeader(ServerRequest request) { }
 
-    /// False turns an answer that lacks what the function is about into a DataParse error.
+    /// <summary>False if the answer lacks required data; it then counts as a DataParse error.</summary>
     protected virtual bool IsComplete(T data) => true;
 
     protected virtual void HandleResponse(T data) => OnResponse?.Invoke(data);
@@ -89,7 +89,7 @@ public abstract class RestFunction<T>(int timeout = 5) where T : class
             HandleResponse(data);
     }
 
-    /// Null after it has reported DataParse.
+    /// <summary>Null after it has reported DataParse.</summary>
     private T? Parse(string body)
     {
         if (LogsResponse)

@@ -4,13 +4,13 @@ namespace Cairnfall.App.Shell;
 
 public enum WriteOperationStatus { None = 0, Success = 1, Failed = 3 }
 
-/// How an operation of the file storage ended.
+/// <summary>How an operation of the file storage ended.</summary>
 public record ServerStorageCallback<T>(T Status, string? Error = null);
 
 public sealed record StorageUploadCallback(WriteOperationStatus Status, string? Error = null)
     : ServerStorageCallback<WriteOperationStatus>(Status, Error);
 
-/// The folders of the file storage.
+/// <summary>The folders of the file storage.</summary>
 public static class StorageConst
 {
     public const string BUG_REPORTS_PATH = "BugReports_v2";
@@ -18,7 +18,7 @@ public static class StorageConst
     public const string DECOMPRESSED_DESYNC_REPORTS_PATH = "DesyncReports/Decompressed";
 }
 
-/// Uploads one file to the cloud's file storage. The callback runs exactly once, in a later frame.
+/// <summary>Uploads one file to the cloud's file storage. The callback runs exactly once, in a later frame.</summary>
 public static class StorageClient
 {
     private static readonly LogTag Tag = new("Storage", "#008000");

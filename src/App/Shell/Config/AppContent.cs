@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Shell;
 
-/// The content database of content/app. Its records may refer to records of the match.
+/// <summary>The content database of content/app. Its records may refer to records of the match.</summary>
 public static class AppContent
 {
     private static readonly Lazy<AssetDatabase> all

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// Binds every config under its class.
+/// <summary>Binds every config under its class.</summary>
 public sealed class ConfigModule(IReadOnlyList<AbstractConfig> abstractConfigs) : ContextModule
 {
     public override void BindActors()

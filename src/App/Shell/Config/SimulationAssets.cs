@@ -6,28 +6,28 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The match's content database: loaded once, shared by all matches and available outside them.
+/// <summary>The match's content database: loaded once, shared by all matches and available outside them.</summary>
 public static class SimulationAssets
 {
     private static readonly Lazy<AssetDatabase> all = new(() => GameContent.Load(Folder, Options));
 
-    /// The build puts the content beside the program.
+    /// <summary>The build puts the content beside the program.</summary>
     private static string Folder => Path.Combine(AppContext.BaseDirectory, "content");
 
     public static string AppFolder => Path.Combine(Folder, GameContent.OfTheApplication);
 
-    /// Most of a load is compiling the readers of the records, which several threads do in half the time.
+    /// <summary>Most of a load is compiling the readers of the records, which several threads do in half the time.</summary>
     internal static ContentOptions Options => new() { RunAll = Parallel.Invoke };
 
     public static AssetDatabase All => all.Value;
 
-    /// A hash of the files that decide how a match goes. Two machines can share a match only if theirs are equal.
+    /// <summary>A hash of the files that decide how a match goes. Two machines can share a match only if theirs are equal.</summary>
     public static string Fingerprint => field ??= HashFiles();
 
-    /// Loads the content on a background thread while the window opens.
+    /// <summary>Loads the content on a background thread while the window opens.</summary>
     public static void BeginLoading() => Task.Run(static () => AppContent.All);
 
-    /// Throws a ContentException that lists every error.
+    /// <summary>Throws a ContentException that lists every error.</summary>
     public static void FinishLoading()
     {
         if (!Directory.Exists(AppFolder))
@@ -40,7 +40,7 @@ public static class SimulationAssets
 
     public static List<string> PathsOf<T>(List<AssetId<T>> ids) where T : ConfigAsset => ids.ConvertAll(id => Find(id)!.Path);
 
-    /// Independent of the system's line ends and path separators.
+    /// <summary>Independent of the system's line ends and path separators.</summary>
     private static string HashFiles()
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A badge with a count; hidden at zero.
+/// <summary>A badge with a count; hidden at zero.</summary>
 public class CounterView : KelView
 {
     public Label CounterField { get; set; } = null!;
     public bool ShowNumber { get; set; } = true;
 
-    /// Without a number, shows "NEW" instead of an exclamation mark.
+    /// <summary>Without a number, shows "NEW" instead of an exclamation mark.</summary>
     public bool ShowNew { get; init; }
 
     public void SetCount(int count)
@@ -23,7 +23,7 @@ public class CounterView : KelView
     }
 }
 
-/// Base of counter mediators. A subclass calls Refresh when its count may have changed.
+/// <summary>Base of counter mediators. A subclass calls Refresh when its count may have changed.</summary>
 public abstract class CounterMediator<TView> : KelMediator<TView> where TView : CounterView
 {
     protected abstract int GetCount { get; }

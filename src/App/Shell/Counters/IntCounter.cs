@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A label such as "3/10", with an optional text for when it is full.
+/// <summary>A label such as "3/10", with an optional text for when it is full.</summary>
 public sealed class IntCounter : Behaviour
 {
     public required Label CounterLabel { get; init; }

@@ -6,10 +6,10 @@ public enum GraphicsQuality { None, Low, Medium, High }
 
 public enum FPSLimit { None, _30, _60 }
 
-/// Guesses graphics settings from the hardware and lowers them when the frame rate is too low.
+/// <summary>Guesses graphics settings from the hardware and lowers them when the frame rate is too low.</summary>
 public static class DeviceChecker
 {
-    /// More megabytes of memory than this give 60 frames a second, and at least this many processors high quality.
+    /// <summary>Devices with more megabytes of memory run at 60 fps, those with at least this many processors in high quality.</summary>
     private const int MemoryFor60 = 2100, ProcessorsForHigh = 3;
 
     public static (GraphicsQuality Quality, FPSLimit Limit) GetApproxQualityForTheDevice()
@@ -25,7 +25,7 @@ public static class DeviceChecker
         return (quality, device.MemoryMegabytes > MemoryFor60 ? FPSLimit._60 : FPSLimit._30);
     }
 
-    /// Lowers quality or limit if the average frame rate is too low; returns whether it did.
+    /// <summary>Lowers quality or limit if the average frame rate is too low; returns whether it did.</summary>
     public static bool ShouldQualityChangeFromAverageFrameTime(float averageFps, ref GraphicsQuality quality, ref FPSLimit limit)
     {
         if (limit == FPSLimit.None)

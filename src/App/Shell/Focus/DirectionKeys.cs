@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Turns arrows, W A S D, the cross and the left stick into steps: one at once, then repeated while the direction is kept.
+/// <summary>Turns arrows, WASD, the D-pad and the left stick into steps: one at once, then repeated while the direction is held.</summary>
 internal sealed class DirectionKeys
 {
     private const double FirstRepeat = 0.4, NextRepeats = 0.12;
@@ -21,7 +21,7 @@ internal sealed class DirectionKeys
     public static bool IsAnyDown(Devices devices) => Snap(devices.LeftStick) != Vector2.Zero
         || directions.Any(way => devices.IsDown(way.Arrow) || devices.IsDown(way.Letter) || devices.IsDown(way.Cross));
 
-    /// Zero in a frame without a step. Call it in every frame.
+    /// <summary>Zero in a frame without a step. Call it in every frame.</summary>
     public Vector2 Read(Devices devices)
     {
         var stick = Snap(devices.LeftStick);
@@ -41,7 +41,7 @@ internal sealed class DirectionKeys
         return Show.Clock.Unscaled >= nextStep ? Step(kept, NextRepeats) : Vector2.Zero;
     }
 
-    /// A direction that is down now must be pressed again to count.
+    /// <summary>A direction that is down now must be pressed again to count.</summary>
     public void Forget() => kept = Vector2.Zero;
 
     private static Vector2 Snap(Vector2 stick) => stick.Length() < StickPushed ? Vector2.Zero

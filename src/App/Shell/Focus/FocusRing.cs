@@ -3,15 +3,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The white ring around the focused button, and the golden one that fills around a button while it is held.
+/// <summary>The white ring around the focused button, and the golden one that fills around a button while it is held.</summary>
 public sealed class FocusRing : Graphic
 {
     private const float Thickness = 6, GlideSeconds = 0.08f, PlainRadius = 22;
 
-    /// From the corner of a badge's rectangle to where the ring meets its round edge.
+    /// <summary>From the corner of a badge's rectangle to where the ring meets its round edge.</summary>
     private const float BadgeInset = 3;
 
-    /// A hold shows only after this share of its time, so that a click draws nothing.
+    /// <summary>A hold shows only after this share of its time, so that a click draws nothing.</summary>
     private const float HoldUnseen = 0.25f;
 
     private KelButton? target, held;
@@ -19,7 +19,7 @@ public sealed class FocusRing : Graphic
     private Area shown, start;
     private float glided;
 
-    /// Null hides the ring.
+    /// <summary>Null hides the ring.</summary>
     public void Follow(KelButton? button, KelButton? heldButton)
     {
         held = heldButton is { HoldShare: > HoldUnseen } ? heldButton : null;
@@ -33,7 +33,7 @@ public sealed class FocusRing : Graphic
         glided = MathF.Min(1, glided + Show.Clock.UnscaledDelta / GlideSeconds);
     }
 
-    /// Ring and key signs fade in with the window of their button, or they would stand alone before it.
+    /// <summary>Ring and key signs fade in with the window of their button, or they would stand alone before it.</summary>
     public static float OpacityOf(KelButton button)
     {
         var opacity = 1f;
@@ -42,7 +42,7 @@ public sealed class FocusRing : Graphic
         return opacity;
     }
 
-    /// The control's place is read here, after the layout, so that the ring never lags behind it.
+    /// <summary>The control's place is read here, after the layout, so that the ring never lags behind it.</summary>
     protected override void Draw(Brush brush, Area area)
     {
         if (target is { IsDestroyed: false })
@@ -61,7 +61,7 @@ public sealed class FocusRing : Graphic
         brush.Frame(ring, RadiusOf(held) + 2, Thickness + 4, Palette.Golden);
     }
 
-    /// The ring passes behind the button's badge: only what lies to the left of the badge and below it is drawn.
+    /// <summary>The ring passes behind the button's badge: only what lies to the left of the badge and below it is drawn.</summary>
     private void DrawFrame(Brush brush, Area ring, float radius, float width, Color color)
     {
         if (badge is not { IsDestroyed: false, Object.Active: true })

@@ -3,41 +3,43 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
+/// <summary>
 /// A window, panel or tooltip as keys and gamepad see it. While it is enabled, it offers its buttons to the focus; the scope
 /// enabled last comes first. Every Window has one; a panel adds its own and enables it while it is open.
+/// </summary>
 public sealed partial class FocusScope : Behaviour
 {
-    /// The button that has the focus at first; setting it again moves the focus there. Null marks nothing until a key does.
+    /// <summary>The button with the initial focus; setting it again moves the focus there. Null marks nothing until a key does.</summary>
     public KelButton? First
     {
         get;
         set => Current = field = value;
     }
 
-    /// The button that back presses.
+    /// <summary>Pressed by Escape and by the right face button of a gamepad.</summary>
     public KelButton? Back { get; set; }
 
-    /// Whether pointing at a button gives it the focus. If not, the confirming keys keep their meaning wherever the mouse happens to rest.
+    /// <summary>Whether pointing at a button gives it the focus. If not, the mouse never changes what the confirming keys press.</summary>
     public bool FollowsMouse { get; set; } = true;
 
-    /// Buttons on a TabLook, from left to right.
+    /// <summary>Buttons on a TabLook, from left to right.</summary>
     public List<KelButton> Tabs { get; } = [];
 
-    /// Keys that press a button at once.
+    /// <summary>Keys that press a button at once.</summary>
     public List<(Key Key, KelButton Button)> Shortcuts { get; } = [];
 
-    /// For a tooltip, which has no back button: closes it.
+    /// <summary>For a tooltip, which has no back button: closes it.</summary>
     public Action? Dismiss { get; set; }
 
-    /// The remembered focus. It may lie outside the scope, in the top bar for example.
+    /// <summary>The remembered focus. It may lie outside the scope, in the top bar for example.</summary>
     internal KelButton? Current { get; set; }
 
-    /// Where the remembered control was last seen, in pixels.
+    /// <summary>Where the remembered control was last seen, in pixels.</summary>
     internal Vector2 LastPlace { get; set; }
 
     internal bool IsOverMatch { get; private set; }
 
-    /// The enabled scopes, oldest first.
+    /// <summary>The enabled scopes, oldest first.</summary>
     internal static List<FocusScope> All => PerShow<List<FocusScope>>.Current;
 
     protected override void OnEnabled()

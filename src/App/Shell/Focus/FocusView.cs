@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Shows the focus above everything else: the ring, and the signs of the keys for pressing, going back and turning tabs.
+/// <summary>Shows the focus above everything else: the ring, and the signs of the keys for pressing, going back and turning tabs.</summary>
 public sealed class FocusView : KelView
 {
-    /// Above lessons and the quit question, below floating texts.
+    /// <summary>Above lessons and the quit question, below floating texts.</summary>
     private const int SortingOrder = 290;
 
     [Inject] private readonly FocusModel focus = null!;
@@ -15,7 +15,7 @@ public sealed class FocusView : KelView
     private readonly FocusRing ring;
     private readonly KeySign press, back, tabBefore, tabAfter;
 
-    /// The last one; it exists until it has faded.
+    /// <summary>The last one; it exists until it has faded.</summary>
     private AsyncLoaderWindow? loader;
 
     private FocusView(Rect canvas)
@@ -41,6 +41,7 @@ public sealed class FocusView : KelView
         // The loading picture comes after this frame's search for the focus, and the long frame that follows would keep the marks on it.
         var top = windowModel.GetTop();
         loader = top as AsyncLoaderWindow ?? loader;
+        // A popup above the loading picture keeps its marks; a window that the picture uncovers as it fades gets none yet.
         var isLoading = loader is { IsDestroyed: false } && (top == loader || !loader.Focus.Enabled);
         var isShown = focus.IsSteered && Show.Pointers.Enabled && !isLoading;
         var marked = isShown && focus is { IsInSight: true, Focused: { IsDestroyed: false } button } && FocusSearch.CanHaveFocus(button)

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// The rule by which an InjectionBinder supplies one type.
+/// <summary>The rule by which an InjectionBinder supplies one type.</summary>
 public sealed class Binding
 {
     private readonly InjectionBinder binder;
@@ -14,15 +14,15 @@ public sealed class Binding
 
     public Type Key { get; }
 
-    /// Whether other contexts see the binding while its own context lives.
+    /// <summary>Whether other contexts see the binding while its own context lives.</summary>
     public bool IsShared { get; private set; }
 
     internal Type Type { get; }
 
-    /// A new object for every request.
+    /// <summary>A new object for every request.</summary>
     internal bool IsFresh { get; init; }
 
-    /// The object was given ready-made; it is neither created nor injected here.
+    /// <summary>The object was given ready-made; it is neither created nor injected here.</summary>
     internal bool IsValue { get; init; }
 
     public Binding Shared()
@@ -31,7 +31,7 @@ public sealed class Binding
         return this;
     }
 
-    /// Creates the object lazily, when configs and the bindings of later modules exist.
+    /// <summary>Creates the object lazily, when configs and the bindings of later modules exist.</summary>
     public object Get()
     {
         if (made is not null)
@@ -56,7 +56,7 @@ public sealed class Binding
 
     internal void Remove() => binder.Remove(this);
 
-    /// Refuses a circle of constructors, each of which needs the next.
+    /// <summary>Refuses a circle of constructors, each of which needs the next.</summary>
     private object MakeOnce()
     {
         var beingMade = PerShow<ContextTree>.Current.BeingMade;
@@ -76,7 +76,7 @@ public sealed class Binding
         }
     }
 
-    /// A shared signal is one object for the whole run, however many contexts bind it.
+    /// <summary>A shared signal is one object for the whole run, however many contexts bind it.</summary>
     private object Make()
         => IsShared && Type.IsAssignableTo(typeof(Signal)) ? PerShow<ContextTree>.Current.SharedSignal(Type, make) : make();
 }

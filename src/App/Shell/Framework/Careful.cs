@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Runs a callback and logs its exception, so that one failure does not stop the others.
+/// <summary>Runs a callback and logs its exception, so that one failure does not stop the others.</summary>
 internal static class Careful
 {
     public static void Run<T>(T thing, Action<T> action) where T : notnull

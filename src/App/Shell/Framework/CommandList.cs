@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The commands with which one context reacts to one signal, in order of binding.
+/// <summary>The commands with which one context reacts to one signal, in order of binding.</summary>
 public sealed class CommandList
 {
     private readonly List<Type> commands = [];
@@ -13,7 +13,7 @@ public sealed class CommandList
     internal KelContext Context { get; }
     internal IReadOnlyList<Type> Commands => commands;
 
-    /// Makes each command of this signal in this context wait until the previous one is done or released. Other contexts do not wait.
+    /// <summary>Makes each command wait until the previous one is done or released. Commands of other contexts do not wait.</summary>
     public CommandList InSequence()
     {
         isSequence = true;
@@ -40,7 +40,7 @@ public sealed class CommandList
             Start(due[at], payload, () => RunFrom(at + 1, due, payload));
     }
 
-    /// After the context has ended, a running command may finish, but no new one starts.
+    /// <summary>After the context has ended, a running command may finish, but no new one starts.</summary>
     private void Start(Type type, Payload[] payload, Action next)
     {
         if (!Context.IsAlive)

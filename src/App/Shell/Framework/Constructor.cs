@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Cairnfall.App.Shell;
 
-/// The one public constructor of a class that the binder makes, and what it asks for.
+/// <summary>The one public constructor of a class that the binder makes, and what it asks for.</summary>
 internal sealed record Constructor(ConstructorInvoker Call, Asked[] Parameters)
 {
     private static readonly ConcurrentDictionary<Type, Constructor> known = [];

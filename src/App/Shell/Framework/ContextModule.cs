@@ -7,17 +7,17 @@ public interface IContextModule
     void Initialize();
 }
 
-/// One feature of the application: it binds what it consists of, connects signals to commands, and begins its work.
+/// <summary>One feature of the application: it binds what it consists of, connects signals to commands, and begins its work.</summary>
 public abstract class ContextModule : IContextModule
 {
     [Inject] protected InjectionBinder injectionBinder = null!;
     [Inject] protected MediationBinder mediationBinder = null!;
     [Inject] protected CommandBinder commandBinder = null!;
 
-    /// Models, signals, services, and views with their mediators.
+    /// <summary>Models, signals, services, and views with their mediators.</summary>
     public virtual void BindActors() { }
 
-    /// Runs after BindActors of all modules of this context.
+    /// <summary>Runs after BindActors of all modules of this context.</summary>
     public virtual void BindCommands() { }
 
     public virtual void Initialize() { }

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// All living contexts, oldest first: the first is the root, the others stand directly below it.
+/// <summary>All living contexts, oldest first: the first is the root, the others stand directly below it.</summary>
 internal sealed class ContextTree
 {
     private readonly List<KelContext> living = [];
@@ -11,10 +11,10 @@ internal sealed class ContextTree
     public IReadOnlyList<KelContext> Living => living;
     public IEnumerable<Signal> SharedSignals => signals.Values;
 
-    /// How many contexts have thrown while they started. The boot watches it.
+    /// <summary>How many contexts have thrown while they started. The boot watches it.</summary>
     public int FailedStarts { get; set; }
 
-    /// The bindings whose constructors run at this moment, outermost first.
+    /// <summary>The bindings whose constructors run at this moment, outermost first.</summary>
     public List<Binding> BeingMade { get; } = [];
 
     public T? Find<T>() where T : KelContext => living.OfType<T>().FirstOrDefault();
@@ -46,7 +46,7 @@ internal sealed class ContextTree
         return signal;
     }
 
-    /// Registers the view and all views below it, inactive ones included.
+    /// <summary>Registers the view and all views below it, inactive ones included.</summary>
     public void Register(KelView view)
     {
         foreach (var found in view.Object.GetBelow<KelView>().ToList())
@@ -58,7 +58,7 @@ internal sealed class ContextTree
         }
     }
 
-    /// Retries the views that have no mediator yet; called when a context has started or ended.
+    /// <summary>Retries the views that have no mediator yet; called when a context has started or ended.</summary>
     public void PlaceWaiting(params IEnumerable<KelView> left)
     {
         var views = waiting.Concat(left).Where(static view => !view.IsDestroyed).ToList();
@@ -67,7 +67,7 @@ internal sealed class ContextTree
             Careful.Run(view, Place);
     }
 
-    /// A view gets one mediator: from the nearest context above it that binds the pair, else from the youngest.
+    /// <summary>A view gets one mediator: from the nearest context above it that binds the pair, else from the youngest.</summary>
     private void Place(KelView view)
     {
         var above = ContextsAbove(view).ToList();

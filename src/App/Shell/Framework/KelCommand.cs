@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// One reaction to a signal: a new object each time, filled with what the signal carries and what is bound.
+/// <summary>One reaction to a signal: a new object each time, filled with what the signal carries and what is bound.</summary>
 public abstract class KelCommand
 {
     private bool isRetained;
@@ -10,10 +10,10 @@ public abstract class KelCommand
 
     public abstract void Execute();
 
-    /// Marks the command as still running: in a sequence, the next command starts on Release.
+    /// <summary>Marks the command as still running: in a sequence, the next command starts on Release.</summary>
     protected void Retain() => isRetained = true;
 
-    /// A second call does nothing.
+    /// <summary>A second call does nothing.</summary>
     protected void Release()
     {
         var next = done;

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A part of the application that comes and goes as one: its modules, everything they bind, and the mediators of its views.
+/// <summary>A part of the application that comes and goes as one: its modules, what they bind, and the mediators of its views.</summary>
 public abstract class KelContext
 {
     private readonly ContextTree tree = PerShow<ContextTree>.Current;
@@ -24,18 +24,18 @@ public abstract class KelContext
     public MediationBinder MediationBinder { get; }
     public CommandBinder CommandBinder { get; }
 
-    /// The view that created the context; modules read their settings from it.
+    /// <summary>The view that created the context; modules read their settings from it.</summary>
     protected KelContextView View => views[0];
 
     internal int Number { get; }
     internal bool IsAlive => views.Exists(static view => !view.IsDestroyed);
 
-    /// True once the modules are ready and mediators may be created.
+    /// <summary>True once the modules are ready and mediators may be created.</summary>
     internal bool Serves { get; private set; }
 
     private protected abstract IContextInitializer Initializer { get; }
 
-    /// All bindings exist before any command is bound, and all commands before any module initialises.
+    /// <summary>All bindings exist before any command is bound, and all commands before any module initialises.</summary>
     internal void Start()
     {
         if (isStarted)
@@ -87,7 +87,7 @@ public abstract class KelContext
         views.Remove(view);
     }
 
-    /// Runs once a frame, however many views the context has.
+    /// <summary>Runs once a frame, however many views the context has.</summary>
     internal void Update()
     {
         if (lastUpdate == Show.Clock.FrameCount)
@@ -103,10 +103,10 @@ public abstract class KelContext
     protected virtual void MapBindings() { }
     protected virtual void PostBindings() { }
 
-    /// A module threw; the exception is logged afterwards.
+    /// <summary>Called when a module threw. The exception is logged afterwards.</summary>
     protected virtual void HandleFailedStart() { }
 
-    /// The injection binder stays usable, since objects created here may still have work to finish.
+    /// <summary>The injection binder stays usable, since objects created here may still have work to finish.</summary>
     protected virtual void Remove()
     {
         tree.Remove(this);
@@ -116,7 +116,7 @@ public abstract class KelContext
     }
 }
 
-/// The initializer is the last thing that runs when the context starts.
+/// <summary>The initializer is the last thing that runs when the context starts.</summary>
 public abstract class KelContext<TInit> : KelContext where TInit : IContextInitializer, new()
 {
     private readonly TInit contextInitializer = new();
@@ -129,7 +129,7 @@ public interface IContextInitializer
     void InitializeContext();
 }
 
-/// For a context whose modules do all the work.
+/// <summary>For a context whose modules do all the work.</summary>
 public class EmptyContextInitializer : IContextInitializer
 {
     public void InitializeContext() { }

@@ -2,16 +2,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The behaviour that owns a context and sets its lifetime.
+/// <summary>The behaviour that owns a context and sets its lifetime.</summary>
 public abstract class KelContextView : Behaviour
 {
     public KelContext? Context { get; private protected set; }
 }
 
-/// Several views of one type share the context; it ends with the last of them.
+/// <summary>Several views of one type share the context; it ends with the last of them.</summary>
 public abstract class KelContextView<TContext> : KelContextView where TContext : KelContext, new()
 {
-    /// Starts the context in OnStart; if false, the owner calls Start.
+    /// <summary>Starts the context in OnStart; if false, the owner calls Start.</summary>
     public bool AutoStartContext { get; init; } = true;
 
     protected override void OnWake()
@@ -20,7 +20,7 @@ public abstract class KelContextView<TContext> : KelContextView where TContext :
         Context.Join(this);
     }
 
-    /// In OnStart, not OnWake, so that the objects created with it exist.
+    /// <summary>In OnStart, not OnWake, so that the objects created with it exist.</summary>
     protected override void OnStart()
     {
         if (AutoStartContext)

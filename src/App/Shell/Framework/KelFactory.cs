@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Creates instances of a template, optionally from a pool.
+/// <summary>Creates instances of a template, optionally from a pool.</summary>
 public class KelFactory<T> : KelView where T : Behaviour
 {
     private readonly Queue<T> instances = [];
@@ -21,7 +21,7 @@ public class KelFactory<T> : KelView where T : Behaviour
         return free;
     }
 
-    /// The instance is deactivated while it is reparented, so that OnEnabled runs in its new place.
+    /// <summary>The instance is deactivated while it is reparented, so that OnEnabled runs in its new place.</summary>
     public virtual T GetInstance(SceneObject parent)
     {
         if (!TryTake(out var free))
@@ -54,7 +54,7 @@ public class KelFactory<T> : KelView where T : Behaviour
             ReleaseInstance(CreateInstance());
     }
 
-    /// Skips instances that were destroyed with their scene.
+    /// <summary>Skips instances that were destroyed with their scene.</summary>
     private bool TryTake(out T free)
     {
         while (instances.TryDequeue(out free!))

@@ -2,28 +2,28 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Stands between one view and the rest of the application, from the view's registration to its end.
+/// <summary>Stands between one view and the rest of the application, from the view's registration to its end.</summary>
 public abstract class KelMediator : IEnds
 {
     private bool hasEnded;
 
-    /// While false, OnUpdate is not called.
+    /// <summary>While false, OnUpdate is not called.</summary>
     public bool Enabled { get; set; } = true;
 
     public bool IsDestroyed => hasEnded || View.IsDestroyed;
 
     internal abstract KelView View { get; set; }
 
-    /// The routine stops when the mediator ends.
+    /// <summary>The routine stops when the mediator ends.</summary>
     public Routine StartRoutine(IEnumerable<Wait> steps) => Show.Routines.Start(this, steps);
 
-    /// Called once per view; a pooled view keeps its mediator and must report its reuse itself.
+    /// <summary>Called once per view; a pooled view keeps its mediator and must report its reuse itself.</summary>
     public virtual void OnRegister() { }
 
-    /// Every frame while the view's object is active.
+    /// <summary>Every frame while the view's object is active.</summary>
     public virtual void OnUpdate() { }
 
-    /// Called when the view or the context ends.
+    /// <summary>Called when the view or the context ends.</summary>
     public virtual void OnRemove() { }
 
     internal void End()

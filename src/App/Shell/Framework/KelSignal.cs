@@ -2,8 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
+/// <summary>
 /// A signal is one line: a sealed class without a body, derived from the KelSignal with the types that listeners get.
 /// A listener ends with its owner, if one is given: windowShown.AddListener(Refresh, this).
+/// </summary>
 public abstract class KelSignal : Signal
 {
     public void AddListener(Action listener, IEnds? owner = null) => Add(listener, owner);

@@ -2,12 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Base of views: a view handles appearance, its mediator the meaning. It registers when it wakes, or with a view above it even
-/// while inactive; then its fields are injected and its mediator is created. Overrides of OnWake and OnDestroyed must call the
-/// base.
+/// <summary>
+/// Base of views: a view handles appearance, its mediator the meaning. It registers when it wakes, or with a view above it even while
+/// inactive; then its fields are injected and its mediator is created. Overrides of OnWake and OnDestroyed must call the base.
+/// </summary>
 public abstract class KelView : Behaviour
 {
-    /// If false, a view above it registers it.
+    /// <summary>If false, a view above it registers it.</summary>
     protected virtual bool RegistersItself => true;
 
     internal bool IsRegistered { get; set; }

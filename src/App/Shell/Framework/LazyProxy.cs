@@ -2,14 +2,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A value that arrives later, once.
+/// <summary>A value that arrives later, once.</summary>
 public sealed class LazyProxy<T>
 {
     private Action<T>? callbacks;
 
     public bool HasValue { get; private set; }
 
-    /// The value, or default while it is not set.
+    /// <summary>The value, or default while it is not set.</summary>
     public T? ValueUnsafe { get; private set; }
 
     public void SetValue(T value)
@@ -26,7 +26,7 @@ public sealed class LazyProxy<T>
         waiting?.Invoke(value);
     }
 
-    /// Calls back at once if the value is set, otherwise when it is.
+    /// <summary>Calls back at once if the value is set, otherwise when it is.</summary>
     public void GetValue(Action<T> callback)
     {
         if (HasValue)

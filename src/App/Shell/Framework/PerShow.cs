@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// One instance of T per Show, in place of a static field, so that each test starts fresh.
+/// <summary>One instance of T per Show, in place of a static field, so that each test starts fresh.</summary>
 public static class PerShow<T> where T : class, new()
 {
     private static readonly ConditionalWeakTable<Show, T> all = [];

@@ -2,11 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// One value that a signal carries, with the type that the signal declares for it.
+/// <summary>One value that a signal carries, with the type that the signal declares for it.</summary>
 internal readonly record struct Payload(Type Type, object? Value);
 
+/// <summary>
 /// Base of signals. Commands run first, context by context in order of creation; then the listeners, in order of adding. Dispatch
 /// is synchronous, except for retained commands.
+/// </summary>
 public abstract class Signal
 {
     private readonly List<Listener> listeners = [];
@@ -23,7 +25,7 @@ public abstract class Signal
 
     internal void Leave(CommandList list) => commands.Remove(list);
 
-    /// Adding the same listener twice has no effect.
+    /// <summary>Adding the same listener twice has no effect.</summary>
     private protected void Add(Delegate call, IEnds? owner)
     {
         listeners.RemoveAll(static listener => !listener.Hears);
@@ -40,7 +42,7 @@ public abstract class Signal
         listeners.RemoveAt(at);
     }
 
-    /// Works on a snapshot: a listener added during the dispatch waits for the next one; a removed one is not called.
+    /// <summary>Works on a snapshot: a listener added during the dispatch waits for the next one; a removed one is not called.</summary>
     private protected void Tell(Action<Delegate> call, params Payload[] payload)
     {
         Listener[] hearing = [.. listeners];

@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A behaviour with one instance. The first access finds it in the scenes, or creates one that outlives every scene.
+/// <summary>A behaviour with one instance. The first access finds it in the scenes, or creates one that outlives every scene.</summary>
 public abstract class Singleton<T> : Behaviour where T : Singleton<T>, new()
 {
-    /// Null if the application is quitting and there is no instance yet.
+    /// <summary>Null if the application is quitting and there is no instance yet.</summary>
     public static T? Instance => PerShow<Place>.Current.Found is { IsDestroyed: false } known ? known : Find();
 
     private static T? Find()

@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The text rises from the middle of the anchor's upper edge, moved by the offset in screen pixels.
+/// <summary>The text rises from the middle of the anchor's upper edge, moved by the offset in screen pixels.</summary>
 public sealed record InfoTextData(string Text, Rect? Anchor, Vector2 Offset = default);
 
-/// Floating texts that say why a press did nothing: infoTextFactory.CreateInfoText(new("Not enough cards", button.Rect))
+/// <summary>Floating texts that say why a press did nothing: infoTextFactory.CreateInfoText(new("Not enough cards", button.Rect))</summary>
 public sealed class InfoTextFactory : KelFactory<InfoTextView>
 {
-    /// Above windows, tooltips and popups.
+    /// <summary>Above windows, tooltips and popups.</summary>
     private const int SortingOrder = 300;
 
     public static void Create(SceneObject parent)
@@ -19,7 +19,7 @@ public sealed class InfoTextFactory : KelFactory<InfoTextView>
         canvas.Object.Add(new InfoTextFactory { Template = InfoTextView.Template, Pooled = true });
     }
 
-    /// Null without an anchor.
+    /// <summary>Null without an anchor.</summary>
     public InfoTextView? CreateInfoText(InfoTextData data)
     {
         if (data.Anchor is not { } anchor)
@@ -35,7 +35,7 @@ public sealed class InfoTextFactory : KelFactory<InfoTextView>
     }
 }
 
-/// Mediates info texts and their triggers, in the menu and the tutorial.
+/// <summary>Mediates info texts and their triggers, in the menu and the tutorial.</summary>
 public class InfoTextMenuModule : ContextModule
 {
     public override void BindActors()
@@ -45,7 +45,7 @@ public class InfoTextMenuModule : ContextModule
     }
 }
 
-/// The same bindings for the core context, which also owns the factory.
+/// <summary>Binds info texts and their triggers for the core context, which also owns the factory.</summary>
 public sealed class InfoTextModule : InfoTextMenuModule
 {
     public override void BindActors()

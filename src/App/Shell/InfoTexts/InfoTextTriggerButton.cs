@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Lets a text float up when the button on its object is tapped, also while that button refuses clicks.
+/// <summary>Lets a text float up when the button on its object is tapped, also while that button refuses clicks.</summary>
 public sealed class InfoTextTriggerButton : KelView, IPointerClick
 {
     public event Action? OnTap;
@@ -11,10 +11,10 @@ public sealed class InfoTextTriggerButton : KelView, IPointerClick
     public KelButton Button { get => field ?? Object.Get<KelButton>()!; init; }
     public string Text { get; set; } = "";
 
-    /// In screen pixels.
+    /// <summary>In screen pixels.</summary>
     public Vector2 Offset { get; init; }
 
-    /// Only while the button is Locked or Inactive.
+    /// <summary>Only while the button is Locked or Inactive.</summary>
     public bool OnlyWhenButtonInactive { get; init; }
 
     void IPointerClick.PointerClick(Touch touch)

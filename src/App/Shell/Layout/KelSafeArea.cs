@@ -5,7 +5,7 @@ namespace Cairnfall.App.Shell;
 
 public enum ScreenSide { Left, Right, Bottom, Top }
 
-/// The part of the window that nothing covers: no notch, no rounded corner, no banner. In pixels.
+/// <summary>The part of the window that nothing covers: no notch, no rounded corner, no banner. In pixels.</summary>
 public static class KelSafeArea
 {
     public static event Action? OnUpdate
@@ -25,7 +25,7 @@ public static class KelSafeArea
         }
     }
 
-    /// Sets how many pixels of a side are covered; 0 frees it.
+    /// <summary>Sets how many pixels of a side are covered; 0 frees it.</summary>
     public static void UpdateSafeArea(ScreenSide side, float pixels)
     {
         PerShow<Insets>.Current.Pixels[(int)side] = Math.Max(pixels, 0);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Lays itself out again whenever the window or what covers it changes.
+/// <summary>Lays itself out again whenever the window or what covers it changes.</summary>
 public abstract class LayoutBehaviour : Behaviour
 {
     private Vector2 size;

@@ -4,15 +4,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Locks pointer input while any holder asks for it, and sets the drag threshold.
+/// <summary>Locks pointer input while any holder asks for it, and sets the drag threshold.</summary>
 public sealed class EventSystemModel
 {
-    /// Drag thresholds in centimetres; a match reacts to smaller moves.
+    /// <summary>Drag thresholds in centimetres; a match reacts to smaller moves.</summary>
     private const float MenuThreshold = 0.2f, GameplayThreshold = 0.1f;
 
     private readonly HashSet<object> lockers = new(ReferenceEqualityComparer.Instance);
 
-    /// The holders whose locks UnlockAll has dropped; each still releases its own when it ends.
+    /// <summary>The holders whose locks UnlockAll has dropped; each still releases its own when it ends.</summary>
     private readonly HashSet<object> dropped = new(ReferenceEqualityComparer.Instance);
 
     public void LockInput(object sender)
@@ -21,7 +21,7 @@ public sealed class EventSystemModel
         Show.Pointers.Enabled = false;
     }
 
-    /// Input returns when the last lock is released.
+    /// <summary>Input returns when the last lock is released.</summary>
     public void UnlockInput(object sender)
     {
         if (!lockers.Remove(sender) && !dropped.Remove(sender) && lockers.Count == 0)
@@ -30,7 +30,7 @@ public sealed class EventSystemModel
             Show.Pointers.Enabled = true;
     }
 
-    /// Drops all locks, which must not outlive a reload of the application.
+    /// <summary>Drops all locks, which must not outlive a reload of the application.</summary>
     public void UnlockAll()
     {
         dropped.UnionWith(lockers);

@@ -2,17 +2,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The loading overlay: covers the screen and blocks input.
+/// <summary>The loading overlay: covers the screen and blocks input.</summary>
 public sealed class AsyncLoaderWindow : Window
 {
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     private const float SpinnerHeight = 84, PlateWidth = 1000;
 
     private CairnPicture picture = null!;
     private Rect spinner = null!, plate = null!;
     private Label caption = null!;
 
-    /// Says what a long wait is for, on a plate with the spinner at its left end.
+    /// <summary>Says what a long wait is for, on a plate with the spinner at its left end.</summary>
     public string Caption
     {
         get => caption.Text;
@@ -24,7 +24,7 @@ public sealed class AsyncLoaderWindow : Window
         }
     }
 
-    /// The start and the exit of a match get the full picture, which hides the change of scenes.
+    /// <summary>The start and the exit of a match get the full picture, which hides the change of scenes.</summary>
     public void Cover(AsyncLoaderSource source)
     {
         if (source is not (AsyncLoaderSource.StartGame or AsyncLoaderSource.ExitGame))

@@ -5,24 +5,26 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Shell;
 
+/// <summary>
 /// The loading picture: evening hills, and a cairn that lights up stone by stone during the boot. Every screen shown before the
 /// first match uses it.
+/// </summary>
 public sealed class CairnPicture : Graphic
 {
     private static readonly Icon stone = new(p
         => Polygon(p, [-86, 8, -66, -20, -14, -30, 52, -25, 86, -2, 72, 24, 10, 31, -58, 27]) - 0.07f);
     private static readonly Icon facet = new(p => Polygon(p, [-78, 0, -62, -18, -14, -27, 48, -22, 66, -10, 16, -4, -34, -7]) - 0.04f);
 
-    /// Middle, half width and lean in degrees of each stone, from the lowest up.
+    /// <summary>Middle, half width and lean in degrees of each stone, from the lowest up.</summary>
     private static readonly (float X, float Y, float Reach, float Lean)[] stones =
         [(-6, -288, 205, 0), (14, -176, 162, 4), (-12, -88, 124, -5), (9, -20, 90, 5), (-2, 32, 58, -7)];
 
     private static readonly IBackdrop hilltop = new Hilltop();
 
-    /// The number of lit stones follows this bar. If null, all are lit.
+    /// <summary>The number of lit stones follows this bar. If null, all are lit.</summary>
     public Slider? Progress { get; set; }
 
-    /// Adds the picture with the game's title over it.
+    /// <summary>Adds the picture with the game's title over it.</summary>
     public static CairnPicture Add(Rect canvas)
     {
         var picture = canvas.AddRect("Picture").Object.Add<CairnPicture>();
@@ -39,7 +41,7 @@ public sealed class CairnPicture : Graphic
             DrawStone(brush, i, Math.Clamp((Progress?.Value ?? 1) * stones.Length - i, 0, 1));
     }
 
-    /// A lit stone turns warm and shows its rune; the uppermost turns to gold.
+    /// <summary>A lit stone turns warm and shows its rune; the uppermost turns to gold.</summary>
     private static void DrawStone(Brush brush, int index, float glow)
     {
         var (x, y, reach, lean) = stones[index];
@@ -58,7 +60,7 @@ public sealed class CairnPicture : Graphic
         brush.Icon(Icons.Spark, rune, size, Color.Lerp(foot, Color.White, glow), Color.Lerp(foot, Palette.Golden, glow));
     }
 
-    /// The evening hills with the sun behind the cairn, and the mound that it stands on between tall firs.
+    /// <summary>The evening hills with the sun behind the cairn, and the mound that it stands on between tall firs.</summary>
     private sealed record Hilltop : IBackdrop
     {
         private const float Radius = 2600, Top = -310;

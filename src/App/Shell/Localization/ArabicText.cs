@@ -2,15 +2,19 @@ using System.Text;
 
 namespace Cairnfall.App.Shell;
 
+/// <summary>
 /// Prepares Arabic for labels, which draw single letters from left to right: each letter gets the form that joins it to its
 /// neighbours, and each line is reversed. Numbers and Latin words keep their direction.
+/// </summary>
 public static class ArabicText
 {
     private const char FirstLetter = '\u0621', FirstForm = '\uFE80', Tatweel = '\u0640', Lam = '\u0644', FirstLamAlef = '\uFEF5';
     private const string Alefs = "\u0622\u0623\u0625\u0627", Brackets = "()[]{}<>";
 
+    /// <summary>
     /// For each letter from U+0621 on, how many presentation forms it has; they follow each other from U+FE80 in the order
     /// isolated, final, initial, medial. A letter with two forms joins only the letter before it.
+    /// </summary>
     private const string FormCounts = "12222424244444222244444444" + "000000" + "4444444224";
 
     public static string Reshape(string text) => string.Join('\n', text.Split('\n').Select(line => Reverse(Join(line))));
@@ -52,7 +56,7 @@ public static class ArabicText
         return reversed.ToString();
     }
 
-    /// The length of the Latin words and numbers that begin here, with the spaces and signs between them.
+    /// <summary>The length of the Latin words and numbers that begin here, with the spaces and signs between them.</summary>
     private static int LeftToRightRun(string line, int from)
     {
         if (!char.IsAsciiLetterOrDigit(line[from]))

@@ -1,11 +1,11 @@
 namespace Cairnfall.App.Shell;
 
-/// A language code such as "en", with an optional region.
+/// <summary>A language code such as "en", with an optional region.</summary>
 public sealed record Language(string Code, string Region = "")
 {
     public static readonly Language EN = new("en"), AR = new("ar"), NULL = new("");
 
-    /// Takes "en", "en-US" and "en_US".
+    /// <summary>Takes "en", "en-US" and "en_US".</summary>
     public static Language FromCode(string code) => code.Split(code.Contains('_') ? '_' : '-') switch
     {
         [var language] => new(language),
@@ -23,7 +23,7 @@ public interface ILanguageProvider
     Language GetCurrentLanguage();
 }
 
-/// Always English.
+/// <summary>Always English.</summary>
 public sealed class NullLanguageProvider : ILanguageProvider
 {
     public Language GetCurrentLanguage() => Language.EN;

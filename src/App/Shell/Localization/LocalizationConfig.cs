@@ -1,11 +1,11 @@
 namespace Cairnfall.App.Shell;
 
-/// The translated texts. The game's own texts are English and serve as their own keys.
+/// <summary>The translated texts. The game's own texts are English and serve as their own keys.</summary>
 public sealed class LocalizationConfig : AbstractConfig
 {
     public List<LanguageData> languages = [new(Language.EN)];
 
-    /// For tools; lookups do not read it.
+    /// <summary>For tools; lookups do not read it.</summary>
     public Language overrideLanguage = Language.NULL;
 
     public LanguageData? GetLanguageData(Language language, bool create = false)
@@ -21,19 +21,19 @@ public sealed class LocalizationConfig : AbstractConfig
 
 public sealed record IDSData(string Key, string Value);
 
-/// The texts of one language.
+/// <summary>The texts of one language.</summary>
 public sealed class LanguageData(Language language)
 {
     public Language Language => language;
 
-    /// The name of a typeface that has the language's letters; empty for the usual one.
+    /// <summary>The name of a typeface that has the language's letters; empty for the usual one.</summary>
     public string Font { get; init; } = "";
 
     public List<IDSData> IdsList { get; } = [];
 
     public string? Find(string key) => IdsList.Find(entry => entry.Key == key)?.Value;
 
-    /// One "key,value" a line. Double quotes are dropped, "\n" in a value is a line break, empty lines are skipped.
+    /// <summary>One "key,value" a line. Double quotes are dropped, "\n" in a value is a line break, empty lines are skipped.</summary>
     public void Parse(string text)
     {
         foreach (var line in text.Replace("\"", "").Split('\n').Select(line => line.TrimEnd('\r')).Where(line => line.Length > 0))

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// A bounded list of log lines; the oldest is dropped first.
+/// <summary>A bounded list of log lines; the oldest is dropped first.</summary>
 internal sealed class LogContainer(int maxQueueSize)
 {
     private readonly Queue<LogData> logsQueue = [];
@@ -8,7 +8,7 @@ internal sealed class LogContainer(int maxQueueSize)
 
     public IEnumerable<LogData> NewestFirst => logsQueue.Reverse();
 
-    /// Returns the dropped entry, if any. A repeat of the last line is only counted.
+    /// <summary>Returns the dropped entry, if any. A repeat of the last line is only counted.</summary>
     public LogData? AddNewLog(LogData entry)
     {
         if (lastLog?.Takes(entry) == true)

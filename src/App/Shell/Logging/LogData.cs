@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Cairnfall.App.Shell;
 
-/// One line that the listener keeps, and how often it came in a row.
+/// <summary>One line that the listener keeps, and how often it came in a row.</summary>
 public sealed partial class LogData(string log, string stacktrace, LogType type)
 {
     private const int LinesOfErrors = 10, LinesOfOthers = 3;
@@ -12,12 +12,12 @@ public sealed partial class LogData(string log, string stacktrace, LogType type)
     public string Stacktrace => stacktrace;
     public int Count { get; private set; } = 1;
 
-    /// The time of the last repetition, in UTC; null if there was none.
+    /// <summary>The time of the last repetition, in UTC; null if there was none.</summary>
     public DateTime? DateTime { get; private set; }
 
     public bool IsFailure => type is LogType.Error or LogType.Exception;
 
-    /// If the other entry has the same text and stack trace, adds its count to this one and returns true.
+    /// <summary>If the other entry has the same text and stack trace, adds its count to this one and returns true.</summary>
     public bool Takes(LogData other)
     {
         if (other.Log != log || other.Stacktrace != stacktrace)
@@ -27,7 +27,7 @@ public sealed partial class LogData(string log, string stacktrace, LogType type)
         return true;
     }
 
-    /// As HTML. Only the colours of tags survive as markup: a line may hold text from anywhere.
+    /// <summary>As HTML. Only the colours of tags survive as markup: a line may hold text from anywhere.</summary>
     public override string ToString()
     {
         var text = ColorTag().Replace(WebUtility.HtmlEncode(log), "<font color=$1>").Replace("&lt;/color&gt;", "</font>");
@@ -42,7 +42,7 @@ public sealed partial class LogData(string log, string stacktrace, LogType type)
         _ => "white",
     };
 
-    /// The top of the stack trace, without the logger's own frames.
+    /// <summary>The top of the stack trace, without the logger's own frames.</summary>
     private string ShortStack()
     {
         var lines = stacktrace.Split('\n').Where(line => !OwnFrame().IsMatch(line)).Take(IsFailure ? LinesOfErrors : LinesOfOthers);

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Keeps the last lines of the run; errors stay longer.
+/// <summary>Keeps the last lines of the run; errors stay longer.</summary>
 public sealed class LogListener
 {
     private readonly LogContainer logsAndWarnings = new(1000);
@@ -11,7 +11,7 @@ public sealed class LogListener
 
     public bool IsActive { get; private set; }
 
-    /// False if it listens already.
+    /// <summary>False if it listens already.</summary>
     public bool TryInit()
     {
         if (IsActive)
@@ -22,7 +22,7 @@ public sealed class LogListener
         return true;
     }
 
-    /// Stops listening; the lines are kept.
+    /// <summary>Stops listening; the lines are kept.</summary>
     public void Clear()
     {
         IsActive = false;
@@ -30,7 +30,7 @@ public sealed class LogListener
         AppLog.OnNewLog -= Add;
     }
 
-    /// As HTML, newest first.
+    /// <summary>As HTML, newest first.</summary>
     public string GetLogs()
     {
         lock (gate)

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// A channel of the log: the label and colour of its lines. Some print another name than their own.
+/// <summary>A channel of the log: the label and colour of its lines. Some print another name than their own.</summary>
 public sealed record LogTag(string Name, string Color)
 {
     public static readonly LogTag GameLoader = new("GameLoader", "#008000");

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Lines for the player, on the terminal that started the game.
+/// <summary>Lines for the player, on the terminal that started the game.</summary>
 public static class Terminal
 {
     public static event Action<string>? Said

@@ -1,22 +1,22 @@
 namespace Cairnfall.App.Shell;
 
-/// The words of a notification. The id is below 100, because it is packed into the notification's id.
+/// <summary>The words of a notification. The id is below 100, because it is packed into the notification's id.</summary>
 public sealed record NotificationData(int Id, string Title, string Body)
 {
     public string Subtitle { get; init; } = "";
     public string SmallIcon { get; init; } = "";
     public string LargeIcon { get; init; } = "";
 
-    /// Comes back when the notification opens the application.
+    /// <summary>Comes back when the notification opens the application.</summary>
     public string Intent { get; init; } = "";
 }
 
 public enum DeliveryTimeUnit { Seconds, Minutes, Hours, Days }
 
-/// How long from now a notification is delivered.
+/// <summary>How long from now a notification is delivered.</summary>
 public readonly record struct NotificationTime(float DeliveryTime, DeliveryTimeUnit Unit)
 {
-    /// On the device's clock.
+    /// <summary>On the device's clock.</summary>
     public DateTime DeliveryDate => DateTime.Now + DeliveryTime * Unit switch
     {
         DeliveryTimeUnit.Seconds => TimeSpan.FromSeconds(1),
@@ -32,7 +32,7 @@ public sealed record Notification(NotificationData Data, NotificationTime Time)
     public int Id => NotificationUtils.CreateNotificationID(Data.Id, (int)Time.DeliveryTime);
 }
 
-/// Packs the text's id and the delivery time into one number.
+/// <summary>Packs the text's id and the delivery time into one number.</summary>
 public static class NotificationUtils
 {
     internal const int TextIds = 100;

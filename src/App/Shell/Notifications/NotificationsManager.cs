@@ -8,12 +8,12 @@ public enum OperatingMode
 {
     NoQueue = 0,
 
-    /// Notifications reach the platform only when the application goes to the background.
+    /// <summary>Notifications reach the platform only when the application goes to the background.</summary>
     Queue = 1,
 
     ClearOnForegrounding = 2,
 
-    /// Those marked Reschedule come back after the clearing.
+    /// <summary>Those marked Reschedule come back after the clearing.</summary>
     RescheduleAfterClearing = 4,
 
     QueueAndClear = Queue | ClearOnForegrounding,
@@ -25,10 +25,10 @@ public sealed record PendingNotification(Reminder Notification)
     public bool Reschedule { get; set; }
 }
 
-/// Decides when the platform gets the pending notifications and when it loses them again.
+/// <summary>Decides when the platform gets the pending notifications and when it loses them again.</summary>
 public sealed class NotificationsManager(INotificationService platform, OperatingMode mode, bool autoBadging)
 {
-    /// A queued notification that is due sooner is dropped.
+    /// <summary>A queued notification that is due sooner is dropped.</summary>
     private static readonly TimeSpan MinimumNotificationTime = TimeSpan.FromSeconds(2);
 
     private bool inForeground = true;
@@ -118,7 +118,7 @@ public sealed class NotificationsManager(INotificationService platform, Operatin
         }
     }
 
-    /// Whether the notification goes into the file, so that the next EnterForeground finds it again.
+    /// <summary>Whether the notification goes into the file, so that the next EnterForeground finds it again.</summary>
     private bool IsKept(PendingNotification pending) => pending.Notification.DeliveryTime is not null
         && (!mode.HasFlag(OperatingMode.ClearOnForegrounding) || mode.HasFlag(OperatingMode.RescheduleAfterClearing) && pending.Reschedule);
 
@@ -140,7 +140,7 @@ public sealed class NotificationsManager(INotificationService platform, Operatin
 
     private void Forget(int? id) => PendingNotifications.RemoveAll(pending => pending.Notification.Id == id);
 
-    /// A queued notification whose time passes while the player is here is not needed any more.
+    /// <summary>A queued notification whose time passes while the player is here is not needed any more.</summary>
     private IEnumerable<Wait> DropOverdue()
     {
         while (true)

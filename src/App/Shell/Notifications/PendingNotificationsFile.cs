@@ -2,14 +2,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// notifications.bin: a version byte, the count, then each notification. Little-endian, with length-prefixed UTF-8 texts.
+/// <summary>notifications.bin: a version byte, a count, then each notification. Little-endian, with length-prefixed UTF-8 texts.</summary>
 public static class PendingNotificationsFile
 {
     public const string FileName = "notifications.bin";
 
     private const byte Version = 0;
 
-    /// Empty when the file is missing or damaged.
+    /// <summary>Empty when the file is missing or damaged.</summary>
     public static List<Reminder> Read() => Show.Files.Read(FileName, Parse) ?? [];
 
     public static void Write(IReadOnlyList<Reminder> notifications)

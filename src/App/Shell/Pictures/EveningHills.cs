@@ -4,7 +4,7 @@ using static Cairnfall.App.Shell.SkyShapes;
 
 namespace Cairnfall.App.Shell;
 
-/// The backdrop of the menu and of the loading picture: an evening sky with first stars over rows of wooded hills.
+/// <summary>The backdrop of the menu and of the loading picture: an evening sky with first stars over rows of wooded hills.</summary>
 public sealed record EveningHills : IBackdrop
 {
     private const int Stars = 70;
@@ -13,7 +13,7 @@ public sealed record EveningHills : IBackdrop
     private static readonly Color zenith = Color.Hex(0x2B2566), high = Color.Hex(0x6B4A9C), low = Color.Hex(0xFFA874);
     private static readonly Color sun = Color.Hex(0xFFEFC0), cloud = Color.Hex(0xFFB0A0), dusk = new(0.72f, 0.64f, 0.82f);
 
-    /// Each is the cap of a great disc; far ones first. Lengths are measured from the middle of the horizon.
+    /// <summary>Each is the cap of a great disc; far ones first. Lengths are measured from the middle of the horizon.</summary>
     private static readonly (float X, float Radius, float Top, uint Light, uint Shade, float Fir)[] hills =
     [
         (-1500, 1500, 130, 0xC2708F, 0xA85F8C, 0), (1450, 1300, 170, 0xC2708F, 0xA85F8C, 0), (-420, 900, 60, 0xB0648C, 0x9A568A, 0),
@@ -21,23 +21,23 @@ public sealed record EveningHills : IBackdrop
         (1350, 1500, -130, 0x523672, 0x402C62, 54), (-420, 3400, -220, 0x43306A, 0x2A2048, 76),
     ];
 
-    /// The middle and reach of each cloud, as DrawCloud takes them.
+    /// <summary>The middle and reach of each cloud, as DrawCloud takes them.</summary>
     private static readonly (float X, float Y, float Reach)[] clouds =
         [(-600, 270, 200), (-330, 190, -120), (470, 200, 170), (760, 320, -220), (-1150, 350, -200), (1300, 240, 180)];
 
-    /// Darker by a third and without the sun, for screens with lists.
+    /// <summary>Darker by a third and without the sun, for screens with lists.</summary>
     public bool IsDimmed { get; init; }
 
-    /// The height of the horizon above the middle of the rectangle.
+    /// <summary>The height of the horizon above the middle of the rectangle.</summary>
     public float Horizon { get; init; } = -90;
 
-    /// The sun's distance to the right of the middle.
+    /// <summary>The sun's distance to the right of the middle.</summary>
     public float SunAt { get; init; } = 180;
 
-    /// False for a picture that paints a foreground of its own.
+    /// <summary>False for a picture that paints a foreground of its own.</summary>
     public bool HasNearestHill { get; init; } = true;
 
-    /// Adds a picture with the hills behind it. Its ground will hide their lower part, which is drawn only until the picture is there.
+    /// <summary>Adds a picture with the hills behind it, whose lower part is drawn only until the picture's ground hides it.</summary>
     public static Picture AddBehindGround(Rect parent, string name, EveningHills hills)
     {
         var upper = parent.AddRect("Sky");

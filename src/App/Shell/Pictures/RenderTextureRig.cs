@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A camera and a turntable far below the world, out of other cameras' sight. Each new rig is offset from the last.
+/// <summary>A camera and a turntable far below the world, out of other cameras' sight. Each new rig is offset from the last.</summary>
 public sealed class RenderTextureRig : Behaviour
 {
-    /// Units.
+    /// <summary>In world units.</summary>
     private const float Depth = -2000, Apart = 100;
 
     public static readonly Template Plain = new("Preview", root => BuildPlain(root));
@@ -16,7 +16,7 @@ public sealed class RenderTextureRig : Behaviour
     public required CameraView Camera { get; init; }
     public required SceneObject Container { get; init; }
 
-    /// The builder of Plain, for templates that add to it.
+    /// <summary>The builder of Plain, for templates that add to it.</summary>
     public static RenderTextureRig BuildPlain(SceneObject root)
     {
         root.Position = new Vector3(PerShow<Rigs>.Current.Count++ * Apart, Depth, 0);
@@ -35,7 +35,7 @@ public sealed class RenderTextureRig : Behaviour
         });
     }
 
-    /// Destroys the previous target.
+    /// <summary>Destroys the previous target.</summary>
     public void SetTarget(SceneObject target)
     {
         currentTarget?.Destroy();

@@ -4,10 +4,10 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Shell;
 
-/// What the painted backdrops share: firs, clouds, stars, and the numbers that scatter them.
+/// <summary>What the painted backdrops share: firs, clouds, stars, and the numbers that scatter them.</summary>
 internal static class SkyShapes
 {
-    /// A cloud's height as a share of its width.
+    /// <summary>A cloud's height as a share of its width.</summary>
     private const float CloudFlatness = 0.36f;
 
     public static readonly Icon Fir = new(p => Join(
@@ -16,13 +16,13 @@ internal static class SkyShapes
 
     private static readonly Icon cloud = new(p => Billows(p with { Y = p.Y * CloudFlatness }) / MathF.Sqrt(CloudFlatness));
 
-    /// A pseudo-random value from 0 to 1, always the same for a number and its purpose.
+    /// <summary>A pseudo-random value from 0 to 1, always the same for a number and its purpose.</summary>
     public static float Scatter(int number, int purpose = 0)
         => MathF.Abs(MathF.Sin(number * 12.9898f + purpose * 78.233f) * 43758.547f) % 1;
 
     public static Area AreaAround(Vector2 middle, Vector2 half) => new(middle - half, middle + half);
 
-    /// `reach` is half its width; a negative one mirrors the cloud.
+    /// <summary>`reach` is half the cloud's width; a negative one mirrors it.</summary>
     public static void DrawCloud(Brush brush, Vector2 middle, float reach, Color top, Color bottom)
     {
         brush.Move(middle, 0, new(MathF.Sign(reach), CloudFlatness));
@@ -30,7 +30,7 @@ internal static class SkyShapes
         brush.Move(Vector2.Zero, 0, Vector2.One);
     }
 
-    /// The stars are denser and brighter towards the top.
+    /// <summary>The stars are denser and brighter towards the top.</summary>
     public static void DrawStars(Brush brush, Area sky, int count, Color light)
     {
         for (var i = 0; i < count; i++)

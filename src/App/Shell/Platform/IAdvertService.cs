@@ -2,34 +2,34 @@ namespace Cairnfall.App.Shell;
 
 public enum AdvertNews { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Rewarded, Hidden, RevenuePaid }
 
-/// What the player is reported to have agreed to.
+/// <summary>What the player is reported to have agreed to.</summary>
 public sealed record AdvertConsent(bool HasConsented, bool IsAgeRestricted, bool RefusesSale);
 
-/// The advertising service: it shows adverts, one unit for each kind.
+/// <summary>The advertising service: it shows adverts, one unit for each kind.</summary>
 public interface IAdvertService
 {
-    /// The unit and its event. A rewarded advert that was watched is Rewarded and then Hidden, one closed early only Hidden.
+    /// <summary>The unit and its event. A watched rewarded advert is Rewarded and then Hidden, one closed early only Hidden.</summary>
     event Action<string, AdvertNews>? Told;
 
     AdvertConsent? Consent { get; set; }
 
     void Start(string applicationKey, Action started);
 
-    /// Opens the service's own diagnostics, if it has any.
+    /// <summary>Opens the service's own diagnostics, if it has any.</summary>
     void OpenDebugger();
 
     void Load(AdType type, string unit);
     bool IsReady(string unit);
     void Show(string unit, string placement);
 
-    /// Null hides the banner.
+    /// <summary>Null hides the banner.</summary>
     void SetBanner(string unit, string? placement);
 
-    /// In density-independent points.
+    /// <summary>In density-independent points.</summary>
     float BannerHeight { get; }
 }
 
-/// Shows a picture that says it is a placeholder. It has rewarded adverts only, no interstitials and no banner.
+/// <summary>Shows a picture that says it is a placeholder. It has rewarded adverts only, no interstitials and no banner.</summary>
 public sealed class LocalAdvertService : IAdvertService
 {
     private readonly HashSet<string> loaded = [];
@@ -41,12 +41,12 @@ public sealed class LocalAdvertService : IAdvertService
 
     public bool IsNeverReady { get; set; }
 
-    /// Answers "ready" once more and then has no advert: the adapter's cached answer is true, but showing is refused.
+    /// <summary>Answers "ready" once more and then has no advert: the adapter's cached answer is true, but showing is refused.</summary>
     public bool IsReadyButRefuses { get; set; }
 
     public bool FailsToDisplay { get; set; }
 
-    /// The number of loads that are still to fail.
+    /// <summary>The number of loads that are still to fail.</summary>
     public int FailsToLoad { get; set; }
 
     public void Start(string applicationKey, Action started) => Reply.Later(started);

@@ -1,18 +1,18 @@
 namespace Cairnfall.App.Shell;
 
-/// A user who is signed in to the cloud.
+/// <summary>A user who is signed in to the cloud.</summary>
 public sealed record CloudUser(string Id, IReadOnlyList<string> Providers);
 
-/// The cloud's sign-in.
+/// <summary>The cloud's sign-in.</summary>
 public interface IAuthentication
 {
     CloudUser? CurrentUser { get; }
 
-    /// Answers the current user's identity token, or null when the request fails.
+    /// <summary>Answers the current user's identity token, or null when the request fails.</summary>
     void GetIdentityToken(bool fresh, Action<string?> answer);
 }
 
-/// No user is signed in, unless a test sets one.
+/// <summary>No user is signed in, unless a test sets one.</summary>
 public sealed class LocalAuthentication : IAuthentication
 {
     private string? token;

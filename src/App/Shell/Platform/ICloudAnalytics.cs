@@ -1,9 +1,9 @@
 namespace Cairnfall.App.Shell;
 
-/// The cloud's analytics. Values are texts, 64-bit integers and doubles.
+/// <summary>The cloud's analytics. Values are texts, 64-bit integers and doubles.</summary>
 public interface ICloudAnalytics
 {
-    /// Off: everything is dropped.
+    /// <summary>While false, everything is dropped.</summary>
     bool IsCollecting { get; set; }
 
     void LogEvent(string name, IReadOnlyDictionary<string, object> values);

@@ -1,21 +1,21 @@
 namespace Cairnfall.App.Shell;
 
-/// The cloud as a whole. Its parts (remote values, server functions …) have interfaces of their own.
+/// <summary>The cloud as a whole. Its parts (remote values, server functions …) have interfaces of their own.</summary>
 public interface ICloudBackend
 {
     const string Available = "Available";
 
-    /// Null before the dependencies were checked.
+    /// <summary>Null before the dependencies were checked.</summary>
     string? ProjectId { get; }
 
-    /// Answers with a status; anything but Available means that there is no cloud.
+    /// <summary>Answers with a status; anything but Available means that there is no cloud.</summary>
     void CheckDependencies(Action<string> answer);
 }
 
-/// The local stand-in for the cloud.
+/// <summary>The local stand-in for the cloud.</summary>
 public sealed class LocalCloudBackend : ICloudBackend
 {
-    /// The status that the next check reports.
+    /// <summary>The status that the next check reports.</summary>
     public string Status { get; set; } = ICloudBackend.Available;
 
     public string? ProjectId { get; private set; }

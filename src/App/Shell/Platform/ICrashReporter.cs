@@ -2,21 +2,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Reports a crash together with the keys that were set last.
+/// <summary>Reports a crash together with the keys that were set last.</summary>
 public interface ICrashReporter
 {
-    /// Off: a crash is not reported.
+    /// <summary>While false, no crash is reported.</summary>
     bool IsCollecting { get; set; }
 
     void SetKey(string key, string value);
 }
 
-/// Writes crash.txt into the data folder when the program ends in an error.
+/// <summary>Writes crash.txt into the data folder when the program ends in an error.</summary>
 public sealed class LocalCrashReporter : ICrashReporter
 {
     public const string FileName = "crash.txt";
 
-    /// The failing thread may be any thread, so the file store is kept here and the keys are locked.
+    /// <summary>The failing thread may be any thread, so the file store is kept here and the keys are locked.</summary>
     private readonly FileStore files = Show.Files;
     private readonly SortedDictionary<string, string> keys = new(StringComparer.Ordinal);
     private readonly Lock gate = new();

@@ -1,15 +1,15 @@
 namespace Cairnfall.App.Shell;
 
-/// The platform's protected storage for secrets.
+/// <summary>The platform's protected storage for secrets.</summary>
 public interface ICredentials
 {
-    /// Empty when nothing is stored.
+    /// <summary>Empty when nothing is stored.</summary>
     string Get(string key);
 
     void Set(string key, string secret);
 }
 
-/// Keeps secrets in memory only, so that none is ever written to a file.
+/// <summary>Keeps secrets in memory only, so that none is ever written to a file.</summary>
 public sealed class LocalCredentials : ICredentials
 {
     private readonly Dictionary<string, string> secrets = [];

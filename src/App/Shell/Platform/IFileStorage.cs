@@ -3,20 +3,20 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Exactly one of the two is set.
+/// <summary>Exactly one of Md5 and Error is set.</summary>
 public sealed record StoredFile(string? Md5, Exception? Error);
 
-/// The cloud's file storage.
+/// <summary>The cloud's file storage.</summary>
 public interface IFileStorage
 {
-    /// The name under which a "/"-separated path is stored; null for a path that cannot be stored.
+    /// <summary>The name under which a "/"-separated path is stored; null for a path that cannot be stored.</summary>
     string? GetReference(string path);
 
-    /// Throws when the upload cannot start.
+    /// <summary>Throws when the upload cannot start.</summary>
     void Put(string reference, byte[] content, Action<StoredFile> answer);
 }
 
-/// Files below storage/ in the data folder.
+/// <summary>Files below storage/ in the data folder.</summary>
 public sealed class LocalFileStorage : IFileStorage
 {
     public const string Folder = "storage";
@@ -24,10 +24,10 @@ public sealed class LocalFileStorage : IFileStorage
     public bool FailsToStart { get; set; }
     public bool FailsToUpload { get; set; }
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public float Delay { get; set; }
 
-    /// Each part keeps its letters, digits, "-", "_" and "."; a part that is then empty or only dots refuses the path.
+    /// <summary>Each part keeps its letters, digits, "-", "_" and "."; a part that is then empty or only dots refuses the path.</summary>
     public string? GetReference(string path)
     {
         var parts = Array.ConvertAll(path.Split('/'), part => string.Concat(part.Where(IsKept)));

@@ -1,16 +1,16 @@
 namespace Cairnfall.App.Shell;
 
-/// Vibration feedback.
+/// <summary>Vibration feedback.</summary>
 public interface IHaptics
 {
-    /// While false, all calls do nothing.
+    /// <summary>While false, all calls do nothing.</summary>
     bool Enabled { get; set; }
 
     void Pulse(float amplitude, float frequency, float seconds);
     void LightImpact();
 }
 
-/// The local stand-in for haptics: it only counts the pulses.
+/// <summary>The local stand-in for haptics: it only counts the pulses.</summary>
 public sealed class LocalHaptics : IHaptics
 {
     public bool Enabled { get; set; } = true;

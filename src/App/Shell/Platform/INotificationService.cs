@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// A notification as the platform takes it.
+/// <summary>A notification as the platform takes it.</summary>
 public interface INotificationData
 {
     int? Id { get; set; }
@@ -10,16 +10,16 @@ public interface INotificationData
     string Group { get; }
     int? BadgeNumber { get; set; }
 
-    /// Local time; null delivers it at once.
+    /// <summary>Local time; null delivers it at once.</summary>
     DateTime? DeliveryTime { get; }
 
-    /// It has been handed to the platform.
+    /// <summary>It has been handed to the platform.</summary>
     bool Scheduled { get; }
 
     string SmallIcon { get; }
     string LargeIcon { get; }
 
-    /// Comes back when the notification opens the application.
+    /// <summary>Comes back when the notification opens the application.</summary>
     string Intent { get; }
 }
 
@@ -49,24 +49,24 @@ public sealed record NotificationChannel(string Id, string Name, string Descript
     public bool IsHighPriority { get; init; }
 }
 
-/// The platform's local notifications.
+/// <summary>The platform's local notifications.</summary>
 public interface INotificationService
 {
-    /// A notification fell due while the application runs.
+    /// <summary>A notification fell due while the application runs.</summary>
     event Action<Reminder>? Delivered;
 
     void RegisterChannel(NotificationChannel channel);
 
-    /// The notification that opened the application, if one did. It is reported once.
+    /// <summary>The notification that opened the application, if one did. It is reported once.</summary>
     Reminder? TakeOpening();
 
-    /// Replaces a scheduled one with the same id.
+    /// <summary>Replaces a scheduled one with the same id.</summary>
     void Schedule(Reminder reminder);
 
     void Cancel(int id);
     void CancelAll();
 
-    /// Removes those that are already displayed.
+    /// <summary>Removes those that are already displayed.</summary>
     void DismissAll();
 
     void EnterForeground();

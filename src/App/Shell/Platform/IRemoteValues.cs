@@ -4,22 +4,22 @@ namespace Cairnfall.App.Shell;
 
 public enum ValueSource { Default, Remote }
 
-/// Values that can change without a new version of the game.
+/// <summary>Values that can change without a new version of the game.</summary>
 public interface IRemoteValues
 {
-    /// Asks for new values; they count once they are activated.
+    /// <summary>Asks for new values; they count once they are activated.</summary>
     void Fetch(Action fetched);
 
-    /// True if the fetched values hold from now on.
+    /// <summary>Answers whether the fetched values are in force from now on.</summary>
     void Activate(Action<bool> answer);
 
-    /// Empty if there is none.
+    /// <summary>Empty if there is none.</summary>
     string Get(string key);
 
     ValueSource SourceOf(string key);
 }
 
-/// The local stand-in for remote values: files remote/KEY.json in the data folder, read again on each fetch.
+/// <summary>The local stand-in for remote values: files remote/KEY.json in the data folder, read again on each fetch.</summary>
 public sealed class LocalRemoteValues : IRemoteValues
 {
     private readonly Dictionary<string, string> values = [];

@@ -14,35 +14,35 @@ public sealed record ServerRequest(RequestMethod Method, string Address, int Tim
     public byte[] Body { get; set; } = [];
 }
 
-/// A time-out is status 0 with the error "Request timeout".
+/// <summary>A time-out is status 0 with the error "Request timeout".</summary>
 public sealed record ServerAnswer(ServerResult Result, int Status, string Body, string Error = "");
 
-/// Small programs on a server that answer one request each.
+/// <summary>Small programs on a server that answer one request each.</summary>
 public interface IServerFunctions
 {
-    /// The returned action cancels the request; a cancelled request is not answered.
+    /// <summary>The returned action cancels the request; a cancelled request is not answered.</summary>
     Action Send(ServerRequest request, Action<ServerAnswer> answer);
 }
 
-/// Functions inside this process. Accounts lie in the stand-in of the database.
+/// <summary>Functions inside this process. Accounts lie in the stand-in of the database.</summary>
 public sealed class LocalServerFunctions(LocalRealtimeDatabase database) : IServerFunctions
 {
     private static readonly ServerAnswer timeout = new(ServerResult.ConnectionError, 0, "", "Request timeout");
 
     private readonly LocalAccounts accounts = new(database);
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public float Delay { get; set; }
 
-    /// Every request runs into its time-out.
+    /// <summary>Every request runs into its time-out.</summary>
     public bool IsSilent { get; set; }
 
-    /// Given in place of every answer.
+    /// <summary>If set, every request gets this answer, unless it times out.</summary>
     public ServerAnswer? Answer { get; set; }
 
     public ServerRequest? LastRequest { get; private set; }
 
-    /// The device's time, without a zone.
+    /// <summary>The device's time, without a zone.</summary>
     internal static string Now => Show.Device.Now.ToString("yyyy-MM-ddTHH:mm:ss.fff", CultureInfo.InvariantCulture);
 
     public Action Send(ServerRequest request, Action<ServerAnswer> answer)

@@ -1,27 +1,27 @@
 namespace Cairnfall.App.Shell;
 
-/// The social service: it counts events and knows which link led to an installation.
+/// <summary>The social service: it counts events and knows which link led to an installation.</summary>
 public interface ISocialService
 {
     bool IsInitialized { get; }
     bool LogsEventsByItself { get; set; }
 
-    /// Every caller is answered, however often it is called.
+    /// <summary>Every caller is answered, however often it is called.</summary>
     void Start(Action done);
 
-    /// Reports that the application was opened.
+    /// <summary>Reports that the application was opened.</summary>
     void Activate();
 
     void LogEvent(string name, IReadOnlyDictionary<string, object> values);
 
-    /// Answers the address of the link that led to this installation, or null.
+    /// <summary>Answers the address of the link that led to this installation, or null.</summary>
     void FetchDeferredLink(Action<string?> answer);
 }
 
-/// Starts within a frame, only counts what it is told, and knows no link.
+/// <summary>Starts within a frame, only counts what it is told, and knows no link.</summary>
 public sealed class LocalSocialService : ISocialService
 {
-    /// Answers, but stays uninitialised.
+    /// <summary>Answers, but stays uninitialised.</summary>
     public bool FailsToStart { get; set; }
 
     public string? Link { get; set; }

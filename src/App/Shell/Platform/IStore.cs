@@ -2,34 +2,34 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The result of a purchase. Transaction is null when nothing was bought; Reason then says why, for example "cancelled".
+/// <summary>The result of a purchase. Transaction is null when nothing was bought; Reason then says why, for example "cancelled".</summary>
 public sealed record StoreOutcome(string Product, string? Transaction, decimal Price, string Currency, string Reason = "")
 {
     public const string Cancelled = "cancelled";
 }
 
-/// Sells things for money.
+/// <summary>Sells things for money.</summary>
 public interface IStore
 {
-    /// A purchase has ended, also one of an earlier run that was never confirmed.
+    /// <summary>A purchase has ended, also one of an earlier run that was never confirmed.</summary>
     event Action<StoreOutcome>? Sold;
 
-    /// Answers with the reason if the store does not open.
+    /// <summary>Answers with the reason if the store does not open.</summary>
     void Start(IReadOnlyList<string> consumables, IReadOnlyList<string> nonConsumables, Action<string?> answer);
     void Buy(string product);
 
-    /// Call when the goods are credited and saved; until then the store reports the purchase again at each start.
+    /// <summary>Call when the goods are credited and saved; until then the store reports the purchase again at each start.</summary>
     void Confirm(string transaction);
 
     bool Knows(string product);
 
-    /// Empty and 0 as long as the store does not know the product.
+    /// <summary>Empty, and Price 0, as long as the store does not know the product.</summary>
     string PriceText(string product);
     decimal Price(string product);
     void Restore(Action<bool> answer);
 }
 
-/// The local stand-in for the store: asks for confirmation, and no money moves.
+/// <summary>The local stand-in for the store: asks for confirmation, and no money moves.</summary>
 public sealed class LocalStore(IAPConfig prices) : IStore
 {
     private const string Pending = "LocalStore.Pending";
@@ -43,10 +43,10 @@ public sealed class LocalStore(IAPConfig prices) : IStore
     public bool IsNeverReady { get; set; }
     public bool FailsToStart { get; set; }
 
-    /// Fails one purchase, then resets.
+    /// <summary>Fails one purchase, then resets.</summary>
     public bool FailsNextPurchase { get; set; }
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public float Delay { get; set; }
 
     public void Start(IReadOnlyList<string> consumables, IReadOnlyList<string> nonConsumables, Action<string?> answer)
@@ -88,7 +88,7 @@ public sealed class LocalStore(IAPConfig prices) : IStore
     public decimal Price(string product) => 0;
     public void Restore(Action<bool> answer) => Reply.Later(() => answer(isReady));
 
-    /// Unconfirmed products by transaction, persisted apart from the game's save.
+    /// <summary>Unconfirmed products by transaction, persisted apart from the game's save.</summary>
     private static Dictionary<string, string> Unconfirmed
     {
         get => Json.Read<Dictionary<string, string>>(Show.Preferences.Get(Pending)) ?? [];

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The server's side of "logIn" and "createNewAccount". An account is found by the token in its save.
+/// <summary>The server's side of "logIn" and "createNewAccount". An account is found by the token in its save.</summary>
 internal sealed class LocalAccounts(LocalRealtimeDatabase database)
 {
     private const string OpenToAll = """{"MinSupportedAppVersion":"0.0.0"}""";
@@ -11,7 +11,7 @@ internal sealed class LocalAccounts(LocalRealtimeDatabase database)
 
     private static readonly DatabaseReference accounts = new("accounts"), appConfig = new("configs/appConfig");
 
-    /// An unknown token gets a new account.
+    /// <summary>An unknown token gets a new account.</summary>
     public JsonObject LogIn(string token)
     {
         var known = database.Read(accounts).Children.Index()

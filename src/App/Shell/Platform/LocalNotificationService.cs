@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A list that lives as long as the process. A notification that falls due becomes a line in the log.
+/// <summary>A list that lives as long as the process. A notification that falls due becomes a line in the log.</summary>
 public sealed class LocalNotificationService : INotificationService
 {
     private readonly Dictionary<int, (Reminder Reminder, Tween Delivery)> scheduled = [];
@@ -44,7 +44,7 @@ public sealed class LocalNotificationService : INotificationService
             Cancel(id);
     }
 
-    /// Log lines cannot be dismissed.
+    /// <summary>Log lines cannot be dismissed.</summary>
     public void DismissAll() { }
 
     public void EnterForeground()

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The tree in database.json in the data folder. The file is read when the tree is first used and written with each change.
+/// <summary>The tree in database.json in the data folder. The file is read on first use of the tree and written with each change.</summary>
 public sealed class LocalRealtimeDatabase : IRealtimeDatabase
 {
     private const string FileName = "database.json";
@@ -12,7 +12,7 @@ public sealed class LocalRealtimeDatabase : IRealtimeDatabase
     private readonly List<Listener> listeners = [];
     private int lastTask;
 
-    /// The answers that fell due without a connection; null while online.
+    /// <summary>The answers that fell due without a connection; null while online.</summary>
     private List<Action>? heldBack;
 
     public bool IsPersistent { get; set; }
@@ -21,7 +21,7 @@ public sealed class LocalRealtimeDatabase : IRealtimeDatabase
     public bool Faults { get; set; }
     public bool Cancels { get; set; }
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public float Delay { get; set; }
 
     private JsonObject Tree
@@ -58,11 +58,11 @@ public sealed class LocalRealtimeDatabase : IRealtimeDatabase
         return () => listeners.Remove(listener);
     }
 
-    /// At once: for the stand-in of the server, which shares the tree.
+    /// <summary>At once: for the stand-in of the server, which shares the tree.</summary>
     public DataSnapshot Read(DatabaseReference at)
         => Snapshot(at, Names(at).Aggregate((JsonNode?)Tree, (node, name) => (node as JsonObject)?[name]));
 
-    /// At once; listeners hear of it in a later frame.
+    /// <summary>At once; listeners hear of it in a later frame.</summary>
     public void Write(DatabaseReference at, string json)
     {
         if (Names(at) is not [.. var above, var key])

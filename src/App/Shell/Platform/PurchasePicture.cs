@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The question of the stand-in store.
+/// <summary>The question of the stand-in store.</summary>
 internal static class PurchasePicture
 {
     private static readonly PanelLook disc = new(Palette.Violet.Light, Palette.Violet.Full) { Radius = 999, Outline = 5 };

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// The one place that chooses the stand-in for each outside service. Nothing leaves this computer.
+/// <summary>The one place that chooses the stand-in for each outside service. Nothing leaves this computer.</summary>
 public sealed class ServicesModule(StartOptions options, IAPConfig products) : ContextModule
 {
     public override void BindActors()

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Base of the popups: a title, a message, a close button and an optional sorting order.
+/// <summary>Base of the popups: a title, a message, a close button and an optional sorting order.</summary>
 public abstract class PopupWindow : Window
 {
     private const float Width = 880, Height = 440;

@@ -1,9 +1,9 @@
 namespace Cairnfall.App.Shell;
 
-/// What a popup with one button says and does.
+/// <summary>What a popup with one button says and does.</summary>
 public sealed record UniversalPopupSettings
 {
-    /// The sorting order of a popup that tells of a failure: above the loading screen, tooltips and lessons.
+    /// <summary>The sorting order of a popup that tells of a failure: above the loading screen, tooltips and lessons.</summary>
     public const int FailureOrder = 200;
 
     public string Title { get; init; } = "";
@@ -12,16 +12,16 @@ public sealed record UniversalPopupSettings
     public bool CloseButtonEnabled { get; init; }
     public Action? ClickAction { get; init; }
 
-    /// Only carried along: the popup never calls it.
+    /// <summary>The popup never calls it.</summary>
     public Action? HideAction { get; init; }
 
-    /// Above everything of a lower order; null leaves the popup among the other windows.
+    /// <summary>Above everything of a lower order; null leaves the popup among the other windows.</summary>
     public int? SortingOrder { get; init; }
 
-    /// Closes when a full-screen window opens by itself.
+    /// <summary>Closes when a full-screen window opens by itself.</summary>
     public bool YieldsToScreens { get; init; }
 
-    /// Seconds between the click and the hiding; a spinner shows meanwhile.
+    /// <summary>Seconds between the click and the hiding; a spinner shows meanwhile.</summary>
     public float HidePopupDelay { get; init; }
 
     public bool IsEmpty => Title.Length == 0 && Message.Length == 0;

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Tells the player something; one button answers.
+/// <summary>Tells the player something; one button answers.</summary>
 public sealed class UniversalPopupWindow : PopupWindow
 {
     [Inject] private readonly WindowModel windowModel = null!;
@@ -30,7 +30,7 @@ public sealed class UniversalPopupWindow : PopupWindow
         loadingIndicator.Active = false;
     }
 
-    /// Only the first click counts.
+    /// <summary>Only the first click counts.</summary>
     private void HandleClick()
     {
         if (clickHandled)

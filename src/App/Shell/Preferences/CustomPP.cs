@@ -2,12 +2,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// One value in the preferences of this device. It caches nothing: all handles on one key agree.
+/// <summary>One value in the preferences of this device. It caches nothing: all handles on one key agree.</summary>
 public abstract class CustomPP<T>(string key, T defaultValue)
 {
     public string Key => key;
 
-    /// Returned while nothing is stored.
+    /// <summary>Returned while nothing is stored.</summary>
     public T DefaultValue => defaultValue;
 
     public abstract T Value { get; set; }

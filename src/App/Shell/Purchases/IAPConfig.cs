@@ -1,9 +1,9 @@
 namespace Cairnfall.App.Shell;
 
-/// The price text stands on the product until the store has told its own.
+/// <summary>The price text is shown until the store has reported its own.</summary>
 public sealed record ProductData(string Id, string DefaultPriceString);
 
-/// Everything that is sold for money. The passes are consumables too: they are bought again each season.
+/// <summary>Everything that is sold for money. The passes are consumables too: they are bought again each season.</summary>
 public sealed class IAPConfig : AbstractConfig
 {
     public List<ProductData> consumables =

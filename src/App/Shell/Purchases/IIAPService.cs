@@ -1,22 +1,22 @@
 namespace Cairnfall.App.Shell;
 
-/// The store as the purchase model sees it.
+/// <summary>The store as the purchase model sees it.</summary>
 public interface IIAPService
 {
     Action? OnIAPInitialized { get; set; }
 
-    /// Called for every purchase that ends, and at the start for each one that was never confirmed.
+    /// <summary>Called for every purchase that ends, and at the start for each one that was never confirmed.</summary>
     Action<PurchaseResultData>? OnPurchase { get; set; }
 
     void Init(IReadOnlyList<string> consumables, IReadOnlyList<string> nonConsumables);
     void PurchaseProduct(string productId);
 
-    /// The goods are credited and on the disk.
+    /// <summary>Call it when the goods are credited and saved.</summary>
     void ConfirmPurchase(string transactionId);
 
     void RestorePurchases();
 
-    /// Empty and 0 while the store is not ready, and for a product that it does not know.
+    /// <summary>Empty, and GetPrice 0, while the store is not ready, and for a product that it does not know.</summary>
     string GetPriceString(string productId);
     float GetPrice(string productId);
 }

@@ -1,24 +1,24 @@
 namespace Cairnfall.App.Shell;
 
-/// The store is ready and knows its prices.
+/// <summary>The store is ready and knows its prices.</summary>
 public sealed class IAPInitializedSignal : KelSignal;
 
-/// A purchase of this product begins. The source holds the loading overlay until it ends.
+/// <summary>A purchase of this product begins. The source holds the loading overlay until it ends.</summary>
 public sealed class PurchaseInitiatedSignal : KelSignal<AsyncLoaderSource, string>;
 
-/// A purchase has ended. On Success, credit the goods before returning: the save is written right afterwards.
+/// <summary>A purchase has ended. On Success, credit the goods before returning: the save is written right afterwards.</summary>
 public sealed class PurchaseCompleteSignal : KelSignal<AsyncLoaderSource, PurchaseResultData>;
 
 public enum PurchaseStatus { Success, Failure }
 
-/// The transaction id of a failure is empty.
+/// <summary>The transaction id of a failure is empty.</summary>
 public sealed record PurchaseResultData(string TransactionId, string ProductId, PurchaseStatus Status)
 {
     public decimal Price { get; init; }
 
-    /// ISO code.
+    /// <summary>ISO code.</summary>
     public string Currency { get; init; } = "";
 
-    /// A non-consumable product that had been bought before.
+    /// <summary>A non-consumable product that had been bought before.</summary>
     public bool IsRestore { get; init; }
 }

@@ -2,15 +2,17 @@ namespace Cairnfall.App.Shell;
 
 public sealed class ShowQuitGameWindowSignal : KelSignal;
 
+/// <summary>
 /// The question whether to leave the game, and the example to copy for a new screen: a module with its signal and command,
 /// and a window with its buttons. The module goes into the list of its context (Startup/Contexts).
+/// </summary>
 public sealed class QuitGameModule : ContextModule
 {
     public override void BindActors() => injectionBinder.Bind<ShowQuitGameWindowSignal>().Shared();
     public override void BindCommands() => BindSignalToCommand<ShowQuitGameWindowSignal, ShowQuitGameWindowCommand>();
 }
 
-/// Gives the buttons their mediators. Most features do so in the module above.
+/// <summary>Gives the quit question's buttons their mediators. Most features do so in their main module.</summary>
 public sealed class QuitGameViewModule : ContextModule
 {
     public override void BindActors()

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A billboard: faces away from the camera, so that its front is readable, and never rolls.
+/// <summary>A billboard: faces away from the camera, so that its front is readable, and never rolls.</summary>
 public sealed class LookAtCamera : Behaviour
 {
     public CameraView? Camera { get; init; }

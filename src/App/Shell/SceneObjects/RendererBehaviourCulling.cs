@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Disables behaviours while their object's bounding sphere is not visible.
+/// <summary>Disables behaviours while their object's bounding sphere is not visible.</summary>
 public sealed class RendererBehaviourCulling : Behaviour
 {
     private readonly List<Behaviour> behavioursToCull = [];
@@ -12,7 +12,7 @@ public sealed class RendererBehaviourCulling : Behaviour
     public Vector3 Offset { get; init; }
     public float Radius { get; init; } = 1;
 
-    /// The behaviour takes the current culling state at once.
+    /// <summary>The behaviour takes the current culling state at once.</summary>
     public void RegisterBehaviour(Behaviour behaviour)
     {
         behavioursToCull.Add(behaviour);

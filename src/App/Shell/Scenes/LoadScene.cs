@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Loads the next scene once the first one has been drawn.
+/// <summary>Loads the next scene once the first one has been drawn.</summary>
 public sealed class LoadScene(SceneName sceneName) : Behaviour
 {
     protected override void OnStart() => StartRoutine(Leave());

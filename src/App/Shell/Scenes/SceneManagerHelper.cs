@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Loads and unloads the application's scenes asynchronously, with a callback.
+/// <summary>Loads and unloads the application's scenes asynchronously, with a callback.</summary>
 public static class SceneManagerHelper
 {
     public static void Load(SceneName scene, SceneLoadMode mode, Action<SceneName>? onCompleted = null)
@@ -11,7 +11,7 @@ public static class SceneManagerHelper
         Change(scene, Show.Scenes.Load(scene.ToString(), mode, () => Complete(scene, onCompleted)));
     }
 
-    /// Completed at once if it is not loaded.
+    /// <summary>Calls back at once if the scene is not loaded.</summary>
     public static void Unload(SceneName scene, Action<SceneName>? onCompleted = null)
     {
         if (!IsSceneLoaded(scene))
@@ -27,7 +27,7 @@ public static class SceneManagerHelper
 
     public static bool IsSceneActive(SceneName scene) => Show.Scenes.Active.Name == scene.ToString();
 
-    /// Also true while the scene is unloading.
+    /// <summary>Also true while the scene is unloading.</summary>
     public static bool IsSceneDuringLoading(SceneName scene) => PerShow<Changing>.Current.Contains(scene);
 
     public static void SetSceneAsActive(SceneName scene)
@@ -47,7 +47,7 @@ public static class SceneManagerHelper
     public static SceneName GetActiveSceneName()
         => Enum.TryParse<SceneName>(Show.Scenes.Active.Name, out var scene) ? scene : SceneName.GDPRScene;
 
-    /// Module scenes have names of their own and are left out, with a line in the log.
+    /// <summary>Module scenes have names of their own and are left out, with a line in the log.</summary>
     public static List<SceneName> GetLoadedScenes()
     {
         var scenes = new List<SceneName>();
@@ -67,7 +67,7 @@ public static class SceneManagerHelper
         ForgetIfItFails(scene, change).Forget();
     }
 
-    /// Clears the loading mark after a failure; otherwise the scene could never be loaded again.
+    /// <summary>Clears the loading mark after a failure; otherwise the scene could never be loaded again.</summary>
     private static async Task ForgetIfItFails(SceneName scene, Task change)
     {
         try

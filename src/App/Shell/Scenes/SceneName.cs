@@ -1,11 +1,11 @@
 namespace Cairnfall.App.Shell;
 
-/// The scenes are called exactly like their members here.
+/// <summary>Each scene has exactly the name of its member.</summary>
 public enum SceneName
 {
     None = -1,
 
-    /// The first one; it leads to LoadingScene, which boots the application.
+    /// <summary>The first one; it leads to LoadingScene, which boots the application.</summary>
     GDPRScene,
     LoadingScene,
     MainScene,

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The sounds of menus, windows and rewards.
+/// <summary>The sounds of menus, windows and rewards.</summary>
 internal static class AppSounds
 {
     public static AudioConfig Create() => new()
@@ -51,18 +51,17 @@ internal static class AppSounds
         },
     };
 
-    /// The clink of coins whose edges touch.
     private static SoundLayer[] Coins(int count)
         => [.. Enumerable.Range(0, count).SelectMany(coin
             => Timbre.Iron.Struck(4300 + 1900 * coin % 1100, 0.16f, 0.12f, at: coin * 0.05f))];
 
-    /// The overtones of a large gong wake one after the other.
+    /// <summary>The overtones of a large gong wake one after the other.</summary>
     private static SoundClip Gong() => new([.. new[] { 1, 1.52f, 2.04f, 2.71f, 3.47f, 4.6f }.Select((ratio, i) => new SoundLayer
     {
         Seconds = 3 - 0.3f * i, Tone = 1 / (1 + 0.7f * i), Pitch = (112 * ratio, 110 * ratio), Attack = 0.004f + 0.05f * i, Fall = 4,
     })]) { Echo = 0.3f };
 
-    /// A currency's sounds: a soft note when a particle starts, and when it arrives a note that climbs a step each time.
+    /// <summary>A currency's sounds: a soft note when a particle starts, and when it arrives a note that climbs a step each time.</summary>
     private static CurrencySounds Scale(Timbre timbre, int lowest, params SoundLayer[] touch) => new(
         new(new SoundClip(timbre.Struck(Pentatonic.Pitch(lowest - 5), 0.12f)), 0.3f),
         [.. Enumerable.Range(lowest, 6).Select(step

@@ -10,7 +10,7 @@ public abstract class PlayMusicCommand(AudioPlayerModel audioPlayerModel, AudioC
 
     protected abstract AudioClipData Music { get; }
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     protected virtual float FadeTime => 1;
 
     public override void Execute()

@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Shell;
 
-/// The sounds of single screens. A null clip is silent.
+// The sounds of single screens. A null clip is silent.
 public sealed partial class AudioConfig
 {
     public AudioClipData MapSound { get; init; } = new(null);
@@ -14,7 +14,7 @@ public sealed partial class AudioConfig
     public AudioClipData[] EquipmentTabSounds { get; init; } = [new(null)];
     public AudioClipData[] HeroLevelUpSounds { get; init; } = [new(null)];
 
-    /// For a hero without an entry in HeroUnlockSounds.
+    /// <summary>For a hero without an entry in HeroUnlockSounds.</summary>
     public AudioClipData HeroUnlockCommonSound { get; init; } = new(null);
     public Dictionary<HeroId, AudioClipData> HeroUnlockSounds { get; init; } = [];
 

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// All sounds that do not belong to a thing in a match.
+/// <summary>All sounds that do not belong to a thing in a match.</summary>
 public sealed partial class AudioConfig : AbstractConfig
 {
     public AudioClipData ButtonClickClipData { get; init; } = new(null);
@@ -18,15 +18,15 @@ public sealed partial class AudioConfig : AbstractConfig
     public AudioClipData[] WinSounds { get; init; } = [new(null)];
     public AudioClipData[] LooseSounds { get; init; } = [new(null)];
 
-    /// By the name of the currency's particles: coins, gems …
+    /// <summary>By the name of the currency's particles: coins, gems …</summary>
     public Dictionary<string, CurrencySounds> CurrencySounds { get; init; } = [];
 
-    /// These pick a random clip each time.
+    // These pick a random clip each time.
     public AudioClipData MenuMusic => Show.Chance.Of(MenuMusicClips);
     public AudioClipData GameplayMusic => Show.Chance.Of(GameplayMusicClips);
     public AudioClipData WinSound => Show.Chance.Of(WinSounds);
     public AudioClipData LooseSound => Show.Chance.Of(LooseSounds);
 }
 
-/// A currency's particle sounds. Spawn plays when one starts; Deaths when one arrives, climbing during quick arrivals.
+/// <summary>A currency's particle sounds. Spawn plays when one starts; Deaths when one arrives, climbing during quick arrivals.</summary>
 public sealed record CurrencySounds(AudioClipData Spawn, params AudioClipData[] Deaths);

@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The pool of sound sources; a source returns when it falls silent.
+/// <summary>The pool of sound sources; a source returns when it falls silent.</summary>
 public sealed class AudioSourceFactory : KelFactory<SoundSource>
 {
-    /// Creates the factory; the parent must outlive every scene.
+    /// <summary>The parent must outlive every scene.</summary>
     public static AudioSourceFactory Create(SceneObject parent) => new SceneObject("Sounds", parent).Add(new AudioSourceFactory
     {
         Template = new Template("Sound", made => made.Add<SoundSource>()),

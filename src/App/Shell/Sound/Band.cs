@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The instruments of the game's music. They leave 1 to 3 kHz nearly free for attack warnings.
+/// <summary>The instruments of the game's music. They leave 1 to 3 kHz nearly free for attack warnings.</summary>
 internal static class Band
 {
     public static readonly SoundLayer Lute = new() { Tone = 0.5f, Plucked = true };
     public static readonly SoundLayer Bass = new() { Tone = 0.34f, Wave = Wave.Triangle, Attack = 0.01f, Fall = 2.5f };
 
-    /// Thick strings that are struck. Their overtones carry the lowest notes through small loudspeakers.
+    /// <summary>Thick strings that are struck. Their overtones carry the lowest notes through small loudspeakers.</summary>
     public static readonly SoundLayer Contrabass = new() { Tone = 0.42f, Wave = Wave.Square, Attack = 0.006f, Fall = 2.5f };
     public static readonly SoundLayer Flute = new()
         { Tone = 0.17f, Noise = 0.015f, Filter = (900, 700), Attack = 0.06f, Held = true, Vibrato = 0.006f };
@@ -18,6 +18,6 @@ internal static class Band
         { Seconds = 0.3f, Tone = 0.8f, Pitch = (120, 58), Noise = 0.15f, Filter = (1500, 200), Fall = 6 };
     public static readonly SoundLayer Rattle = new() { Seconds = 0.09f, Noise = 0.16f, Filter = (900, 600), Fall = 4 };
 
-    /// The same instrument, farther away: for a second voice.
+    /// <summary>The same instrument, farther away: for a second voice.</summary>
     public static SoundLayer Softly(SoundLayer instrument) => instrument with { Tone = instrument.Tone * 0.55f };
 }

@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A chest lands, hums itself up and bursts; each card answers with a chime that is longer the rarer it is. All in the Pentatonic.
+/// <summary>A chest lands, hums and bursts; each card answers with a chime that is longer the rarer it is. All in the Pentatonic.</summary>
 internal static class ChestClips
 {
-    /// The length of the charging sound: as long as the chest trembles.
+    /// <summary>The length of the charging sound: as long as the chest trembles.</summary>
     private const float ChargeSeconds = 1.5f;
 
     public static ChestSounds Create() => new()
@@ -34,7 +34,7 @@ internal static class ChestClips
         ]), 0.8f),
     };
 
-    /// Knocks of the lid and notes of a scale, ever faster and louder, over a hum that climbs.
+    /// <summary>Knocks of the lid and notes of a scale, ever faster and louder, over a hum that climbs.</summary>
     private static IEnumerable<SoundLayer> Charge()
     {
         const int notes = 18;

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The sounds of opening a chest; the rarer a card, the grander its sound.
+/// <summary>The sounds of opening a chest; the rarer a card, the grander its sound.</summary>
 public sealed record ChestSounds
 {
     public AudioClipData CardThrow { get; init; } = new(null);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The sounds of equipping and merging items. Each use picks a random clip.
+/// <summary>The sounds of equipping and merging items. Each use picks a random clip.</summary>
 public sealed record EquipmentSounds
 {
     public AudioClipData[] MergeClips { get; init; } = [new(null)];
@@ -11,7 +11,7 @@ public sealed record EquipmentSounds
     public AudioClipData[] ArmorClips { get; init; } = [new(null)];
     public AudioClipData[] UnequipClips { get; init; } = [new(null)];
 
-    /// No type of item plays these.
+    /// <summary>No type of item plays these.</summary>
     public AudioClipData[] JeweleryClips { get; init; } = [];
 
     public AudioClipData RandomUnequipClip => Show.Chance.Of(UnequipClips);

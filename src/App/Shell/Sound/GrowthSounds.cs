@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The sounds of wearing and merging items, and of heroes that arrive or grow. Notes are semitones; 69 is the concert pitch.
+/// <summary>The sounds of wearing and merging items and of heroes that arrive or grow. Notes are semitones; 69 is concert pitch.</summary>
 internal static class GrowthSounds
 {
     public static readonly EquipmentSounds Equipment = new()
@@ -14,7 +14,7 @@ internal static class GrowthSounds
         MergeClips = [Stack(300), Stack(340)],
     };
 
-    /// A run of notes that quickens for 1.2 seconds, and a chord in the moment in which the new level or rarity shows.
+    /// <summary>A run of notes that quickens for 1.2 seconds, and a chord in the moment in which the new level or rarity shows.</summary>
     public static readonly AudioClipData Upgrade = new(new SoundClip(
     [
         .. Enumerable.Range(0, 10).SelectMany(step
@@ -26,14 +26,14 @@ internal static class GrowthSounds
     public static readonly AudioClipData[] LevelUps
         = [Call(0.1f, 67, 72, 76) with { Volume = 0.3f }, Call(0.1f, 72, 76, 79) with { Volume = 0.3f }];
 
-    /// Leaves whirl up over a wide chord.
+    /// <summary>Leaves whirl up over a wide chord.</summary>
     public static readonly AudioClipData Unlock = new(new SoundClip(
     [
         Thud(0, 170), Rustle(0, 0.8f, 5200, 1400), Horn(55, 0, 0.9f), Horn(60, 0, 0.9f),
         .. Timbre.Chime.Run(0.055f, 0.9f, 5, 7, 8, 10, 12, 13).Select(bar => bar with { Tone = bar.Tone * 0.4f }),
     ]), 0.6f);
 
-    /// Strings for the Hunter, a horn for the Warrior, glass for the Wizard and wood for the Shaman.
+    /// <summary>Strings for the Hunter, a horn for the Warrior, glass for the Wizard and wood for the Shaman.</summary>
     public static readonly Dictionary<HeroId, AudioClipData> HeroThemes = new()
     {
         [HeroId.Hunter] = new(new SoundClip(Timbre.Gut.Run(0.11f, 0.6f, 3, 5, 7, 6, 8)) { Echo = 0.3f }, 0.5f),
@@ -42,28 +42,28 @@ internal static class GrowthSounds
         [HeroId.Shaman] = new(new SoundClip(Timbre.Wood.Run(0.1f, 0.3f, 4, 5, 4, 6, 7, 9)) { Echo = 0.3f }, 0.6f),
     };
 
-    /// Steel slides from its sheath and rings.
+    /// <summary>Steel slides from its sheath and rings.</summary>
     private static AudioClipData Draw(float ring) => new(new SoundClip(
         new SoundLayer { Seconds = 0.16f, Noise = 0.8f, Filter = (3000, 9000), Floor = 2200, Attack = 0.06f, Fall = 1 },
         new SoundLayer { At = 0.09f, Seconds = 0.45f, Pitch = (ring, ring), Tone = 0.3f },
         new SoundLayer { At = 0.09f, Seconds = 0.3f, Pitch = (ring * 1.52f, ring * 1.52f), Tone = 0.18f },
         Thud(0.09f, 220) with { Tone = 0.4f }), 0.5f);
 
-    /// Cloth settles, and a buckle closes.
+    /// <summary>Cloth settles, and a buckle closes.</summary>
     private static AudioClipData Buckle(float pitch) => new(new SoundClip(
         Rustle(0, 0.18f, 2400, 700), Thud(0.06f, pitch), Knock(0.16f, pitch * 12), Knock(0.21f, pitch * 15)), 0.5f);
 
     private static AudioClipData PutAway(float pitch)
         => new(new SoundClip(Rustle(0, 0.16f, 3600, 600), Thud(0.07f, pitch) with { Tone = 0.45f }), 0.45f);
 
-    /// Three stones are set on each other.
+    /// <summary>Three stones are set on each other.</summary>
     private static AudioClipData Stack(float pitch) => new(new SoundClip(
     [
         .. Enumerable.Range(0, 3)
             .SelectMany(i => (SoundLayer[])[Thud(i * 0.09f, pitch * (1 + i * 0.25f)), Knock(i * 0.09f, pitch * (4 + i))]),
     ]), 0.55f);
 
-    /// The last note is held.
+    /// <summary>The last note is held.</summary>
     private static AudioClipData Call(float between, params int[] notes)
         => new(new SoundClip([.. notes.Select((note, i) => Horn(note, i * between, i == notes.Length - 1 ? 0.9f : 0.26f))]), 0.55f);
 

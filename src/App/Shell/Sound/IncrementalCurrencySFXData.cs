@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Tracks which step of the scale the next collected coin plays.
+/// <summary>Tracks which step of the scale the next collected coin plays.</summary>
 public sealed class IncrementalCurrencySFXData
 {
-    /// Coins per step of the scale.
+    /// <summary>Coins per step of the scale.</summary>
     private const int MAX_CURRENCY_PER_LEVEL = 3;
 
-    /// Seconds of real time; after a longer pause the scale begins anew.
+    /// <summary>Seconds of real time; after a longer pause the scale begins anew.</summary>
     private const double MAX_TIMEFRAME = 0.5;
 
     private int currencyLevel;

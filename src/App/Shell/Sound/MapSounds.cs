@@ -4,12 +4,12 @@ namespace Cairnfall.App.Shell;
 
 public sealed partial class AudioConfig
 {
-    /// Three stones are set on each other, and hum a chord.
+    /// <summary>Three stones are set on each other, and hum a chord.</summary>
     public AudioClipData CairnRaisedSound { get; init; } = new(new SoundClip(
         [.. MapSounds.Stone(0, 147), .. MapSounds.Stone(0.1f, 196), .. MapSounds.Stone(0.19f, 262),
         .. MapSounds.Hum(0.2f, 0, 3, 7, 10)]), 0.6f);
 
-    /// A lock springs open, and two notes lead on.
+    /// <summary>A lock springs open, and two notes lead on.</summary>
     public AudioClipData IslandOpenedSound { get; init; } = new(new SoundClip(
         [.. Timbre.Iron.Struck(392, 0.09f), .. Timbre.Iron.Struck(587, 0.1f, at: 0.07f),
         .. Timbre.Chime.Struck(Pentatonic.Pitch(8), 0.9f, at: 0.14f),

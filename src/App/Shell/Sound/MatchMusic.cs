@@ -3,7 +3,7 @@ using static Cairnfall.App.Shell.Band;
 
 namespace Cairnfall.App.Shell;
 
-/// The pieces of a match, of about a minute each, and the two fanfares at its end.
+/// <summary>The pieces of a match, of about a minute each, and the two fanfares at its end.</summary>
 internal static class MatchMusic
 {
     private const int BeatsPerMinute = 112;
@@ -39,7 +39,6 @@ internal static class MatchMusic
             .ToClip();
     }
 
-    /// A reel for running.
     public static SoundClip WindmillReel()
     {
         const string chords = "G2 F2 C3 G2 | G2 F2 C3 G2";
@@ -68,7 +67,6 @@ internal static class MatchMusic
             .ToClip();
     }
 
-    /// Broad and golden, like the evening on the heights.
     public static SoundClip OverTheClouds()
     {
         const string chords = "A2m D3 A2m G2 | A2m D3 C3 E3m";
@@ -96,7 +94,7 @@ internal static class MatchMusic
             .ToClip();
     }
 
-    /// Low brass over a bass that descends from D to A, as the ground does under heavy steps.
+    /// <summary>Low brass over a bass that descends from D to A, as the ground does under heavy steps.</summary>
     public static SoundClip TheSleeperWakes()
     {
         const string tread = "D3 - - D3 F3 - E3 - | D3 - - D3 A#3 - A3 - | D3 - - D3 F3 - G3 - | G#3 - - - A3 - C#4 -";
@@ -137,7 +135,7 @@ internal static class MatchMusic
         .Play(Drum, "x x x x . x x x")
         .ToFanfare();
 
-    /// The tune of the victory, slow and kind.
+    /// <summary>The tune of Victory, slower and in minor.</summary>
     public static SoundClip Defeat() => new Tune(84)
         .Play(Flute, "G4 - D5 - A#4 A4 G4 - - -")
         .Play(Lute, "G3 D4 G4 D4 C4 D4 G3 D4 G4 A#4")

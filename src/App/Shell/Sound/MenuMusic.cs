@@ -3,7 +3,7 @@ using static Cairnfall.App.Shell.Band;
 
 namespace Cairnfall.App.Shell;
 
-/// Calm pieces for the camp, of a minute each.
+/// <summary>Calm pieces for the camp, of a minute each.</summary>
 internal static class MenuMusic
 {
     private const int BeatsPerMinute = 84;

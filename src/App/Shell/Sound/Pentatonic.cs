@@ -2,14 +2,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The five notes that all pieces of music share: C, D, E, G and A. Whatever rings while music plays takes its notes from here.
+/// <summary>The five notes that all music shares: C, D, E, G and A. Whatever rings while music plays takes its notes from here.</summary>
 public static class Pentatonic
 {
     private const int MiddleC = 60;
 
     private static readonly int[] semitones = [0, 2, 4, 7, 9];
 
-    /// Step 0 is the middle C, step 5 the C above it, step -1 the A below.
+    /// <summary>Step 0 is the middle C, step 5 the C above it, step -1 the A below.</summary>
     public static float Pitch(int step)
     {
         var octave = (int)MathF.Floor(step / 5f);

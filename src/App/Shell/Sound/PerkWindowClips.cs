@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The clips of the perk windows, in the key of the altar's hum. Notes are steps of the Pentatonic.
+/// <summary>The clips of the perk windows, in the key of the altar's hum. Notes are steps of the Pentatonic.</summary>
 internal static class PerkWindowClips
 {
     public static PerkWindowSounds Create() => new()
@@ -13,7 +13,7 @@ internal static class PerkWindowClips
         HeroPerkHurryUpSounds = [Nudge(6, 8), Nudge(4, 7)],
     };
 
-    /// Pebbles that climb a scale for as long as the pictures roll, and a bell when they settle.
+    /// <summary>Pebbles that climb a scale for as long as the pictures roll, and a bell when they settle.</summary>
     private static SoundClip Roll()
     {
         const float pace = 0.055f;
@@ -27,7 +27,7 @@ internal static class PerkWindowClips
         ]);
     }
 
-    /// Voices that swell softly, one after the other.
+    /// <summary>Voices that swell softly, one after the other.</summary>
     private static AudioClipData Choir(params int[] steps) => new(new SoundClip([.. steps.Select((step, i) => new SoundLayer
     {
         At = i * 0.08f, Seconds = 2, Tone = 0.6f, Wave = Wave.Triangle, Pitch = (Pentatonic.Pitch(step), Pentatonic.Pitch(step)),

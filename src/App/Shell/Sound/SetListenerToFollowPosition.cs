@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Makes this object the sound listener while it is enabled.
+/// <summary>Makes this object the sound listener while it is enabled.</summary>
 public sealed class SetListenerToFollowPosition : Behaviour
 {
     protected override void OnEnabled() => Show.Sound.Listener = Object;

@@ -2,13 +2,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
+/// <summary>
 /// Music as text. Each mark lasts half a beat: a note such as D5 or F#4, - holds the one before, . is silence,
 /// x is a beat of a drum. | only helps the eye. Parts that are played in one call sound together; Then begins the next section.
+/// </summary>
 internal sealed class Tune(float beatsPerMinute)
 {
     private static readonly string[] names = ["C", "C#", "D", "D#", "E", "F", "F#", "G", "G#", "A", "A#", "B"];
 
-    /// What a pattern's digits play above the root of a chord, in semitones.
+    /// <summary>What a pattern's digits play above the root of a chord, in semitones.</summary>
     private static readonly int[] major = [0, 7, 12, 16, 19, 24], minor = [0, 7, 12, 15, 19, 24];
 
     private readonly List<SoundLayer> layers = [];
@@ -19,7 +21,7 @@ internal sealed class Tune(float beatsPerMinute)
     public Tune Play(SoundLayer instrument, string notes, int times = 1)
         => Play(instrument, [.. Enumerable.Repeat(Split(notes), times).SelectMany(marks => marks)]);
 
-    /// One bar for each chord, named by its lowest note and m for minor. The pattern's digits pick its tones from below.
+    /// <summary>One bar for each chord, named by its lowest note and m for minor. The pattern's digits pick its tones from below.</summary>
     public Tune Chords(SoundLayer instrument, string chords, string pattern)
         => Play(instrument, [.. Split(chords).SelectMany(chord => Split(pattern).Select(mark => Tone(chord, mark)))]);
 
@@ -29,10 +31,10 @@ internal sealed class Tune(float beatsPerMinute)
         return this;
     }
 
-    /// A clip that loops seamlessly.
+    /// <summary>A clip that loops seamlessly.</summary>
     public SoundClip ToClip() => new(end * Mark, [.. layers]) { Rate = SoundClip.FullRate / 2, Echo = 0.5f };
 
-    /// A clip that plays once.
+    /// <summary>A clip that plays once.</summary>
     public SoundClip ToFanfare() => new([.. layers]) { Echo = 0.3f };
 
     private Tune Play(SoundLayer instrument, string[] marks)
@@ -60,7 +62,7 @@ internal sealed class Tune(float beatsPerMinute)
 
     private static int NumberOf(string note) => 12 * (note[^1] - '0' + 1) + Array.IndexOf(names, note[..^1]);
 
-    /// Notes ring on for a moment; a drum has its own length and pitch.
+    /// <summary>Notes ring on for a moment; a drum has its own length and pitch.</summary>
     private static SoundLayer Sound(SoundLayer instrument, string mark, float length)
     {
         if (mark == "x")

@@ -2,22 +2,22 @@ using System.Globalization;
 
 namespace Cairnfall.App.Shell;
 
-/// Formats remaining times for the menu's timers.
+/// <summary>Formats remaining times for the menu's timers.</summary>
 public static class RemainingTimeParser
 {
     private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
-    /// Characters that always suffice for Write.
+    /// <summary>Characters that always suffice for Write.</summary>
     public const int LongestText = 40;
 
-    /// "1d 1h 1m ", "1h 2m 5s ": each part ends with a space. Seconds always show in the last hour.
+    /// <summary>"1d 1h 1m ", "1h 2m 5s ": each part ends with a space. Seconds always show in the last hour.</summary>
     public static string Parse(double seconds, bool withSeconds = false)
     {
         Span<char> text = stackalloc char[LongestText];
         return new string(text[..Write(text, seconds, withSeconds)]);
     }
 
-    /// Parse without a string; returns the length.
+    /// <summary>Parse without a string; returns the length.</summary>
     public static int Write(Span<char> text, double seconds, bool withSeconds)
     {
         var total = (long)Math.Ceiling(seconds);

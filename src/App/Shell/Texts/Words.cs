@@ -4,21 +4,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The names and descriptions of one family of things: a file of content/app/words.
+/// <summary>The names and descriptions of one family of things: a file of content/app/words.</summary>
 public sealed class Words : ConfigAsset
 {
-    /// The enum whose members must all have an entry, such as "HeroId"; empty for a free list.
+    /// <summary>The enum whose members must all have an entry, such as "HeroId"; empty for a free list.</summary>
     public string of = "";
 
-    /// Keyed by the names used in the code.
+    /// <summary>Keyed by the names used in the code.</summary>
     public Dictionary<string, Word> entries = [];
 
-    /// Words.Of("heroes")[HeroId.Hunter].name
+    /// <summary>Words.Of("heroes")[HeroId.Hunter].name</summary>
     public static Words Of(string family) => AppContent.Get<Words>($"words/{family}");
 
     public Word this[Enum thing] => this[thing.ToString()];
 
-    /// A missing entry logs an error and shows its key.
+    /// <summary>A missing entry logs an error and shows its key.</summary>
     public Word this[string thing]
     {
         get
@@ -38,7 +38,7 @@ public sealed class Words : ConfigAsset
             CheckFamily(check);
     }
 
-    /// Every member has an entry, and a text that one entry has is there for all.
+    /// <summary>Every member has an entry, and a text that one entry has is there for all.</summary>
     private void CheckFamily(ContentCheck check)
     {
         var family = new[] { typeof(HeroId), typeof(Words) }.SelectMany(anchor => anchor.Assembly.GetExportedTypes())
@@ -69,6 +69,6 @@ public sealed class Word
     public string name = "";
     public string description = "";
 
-    /// For a button or a narrow place.
+    /// <summary>For a button or a narrow place.</summary>
     public string label = "";
 }

@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A button whose click shows a block of content in the tooltip. The module of its feature binds the mediator.
+/// <summary>A button whose click shows a block of content in the tooltip. The module of its feature binds the mediator.</summary>
 public class CustomTooltipTriggerView : KelButton
 {
-    /// What the arrow points at; its own rectangle by default.
+    /// <summary>What the arrow points at; its own rectangle by default.</summary>
     public Rect RelativeTo { get => field ?? Object.Get<Rect>()!; init; }
 
-    /// True places the tooltip beside the rectangle, not above it.
+    /// <summary>True places the tooltip beside the rectangle, not above it.</summary>
     public bool HorizontalAlignment { get; init; }
 
     public bool IsClicked { get; set; }

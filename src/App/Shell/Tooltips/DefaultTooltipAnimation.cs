@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Pops a tooltip up and lets it shrink away, also in a pause. Starting one of the two ends the other.
+/// <summary>Pops a tooltip up and lets it shrink away, also in a pause. Starting one of the two ends the other.</summary>
 public sealed class DefaultTooltipAnimation(CanvasGroup group)
 {
     private const float ShowDuration = 0.15f, HideDuration = 0.1f;

@@ -3,19 +3,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
+/// <summary>
 /// Where a tooltip stands, in canvas units: the arrow's tip from the canvas's lower left corner, the bubble's centre from that
 /// tip, and the direction in which the arrow points.
+/// </summary>
 public readonly record struct TooltipFit(Vector2 Tip, Vector2 Bubble, Vector2 Pointing)
 {
     public const float ArrowLength = 28;
 
-    /// Kept free at the edges of the canvas.
+    /// <summary>Kept free at the edges of the canvas.</summary>
     public const float BorderSize = 24;
 
-    /// The arrow stays this far from the bubble's round corners, however far the bubble has to move.
+    /// <summary>The arrow stays this far from the bubble's round corners, however far the bubble has to move.</summary>
     private const float Corner = 40;
 
-    /// Above the target, or below it where there is no room.
+    /// <summary>Above the target, or below it where there is no room.</summary>
     public static TooltipFit Above(Area target, Vector2 size, Vector2 canvas)
     {
         var reach = size.X / 2 + BorderSize + target.Width / 2;
@@ -27,7 +29,7 @@ public readonly record struct TooltipFit(Vector2 Tip, Vector2 Bubble, Vector2 Po
             : new(target.At(At.Bottom), new(shift, -distance), Vector2.UnitY);
     }
 
-    /// Left of the target, or right of it where there is no room.
+    /// <summary>Left of the target, or right of it where there is no room.</summary>
     public static TooltipFit Beside(Area target, Vector2 size, Vector2 canvas)
     {
         var position = target.Min.X + ArrowLength;
@@ -42,7 +44,7 @@ public readonly record struct TooltipFit(Vector2 Tip, Vector2 Bubble, Vector2 Po
             : new(target.At(At.Right), new(distance, shift), -Vector2.UnitX);
     }
 
-    /// How far a span that reaches to both sides of its middle must move to lie between 0 and the length.
+    /// <summary>How far a span that reaches to both sides of its middle must move to lie between 0 and the length.</summary>
     private static float Inwards(float middle, float reach, float length)
         => middle - reach < 0 ? reach - middle : MathF.Min(0, length - middle - reach);
 

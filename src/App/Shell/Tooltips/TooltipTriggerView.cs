@@ -2,14 +2,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A press on its object shows a text tooltip.
+/// <summary>A press on its object shows a text tooltip.</summary>
 public class TooltipTriggerView : KelView, IPointerDown
 {
     public event Action? OnPress;
 
     public string Text { get; set; } = "";
 
-    /// What the arrow points at; its own rectangle by default.
+    /// <summary>What the arrow points at; its own rectangle by default.</summary>
     public Rect RelativeTo { get => field ?? Object.Get<Rect>()!; init; }
 
     void IPointerDown.PointerDown(Touch touch) => OnPress?.Invoke();
@@ -23,7 +23,7 @@ public sealed class TooltipTriggerMediator(ShowTooltipSignal showTooltipSignal) 
     private void ShowTooltip() => showTooltipSignal.Dispatch(view.Text, view.RelativeTo.ScreenArea);
 }
 
-/// Says why the button on its object refuses a click. Its text is a key of the localisation.
+/// <summary>Says why the button on its object refuses a click. Its text is a key of the localisation.</summary>
 public sealed class ButtonInactiveTooltipTrigger : TooltipTriggerView
 {
     public KelButton Button { get => field ?? Object.Get<KelButton>()!; init; }

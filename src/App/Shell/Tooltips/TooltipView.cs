@@ -3,11 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
+/// <summary>
 /// The one tooltip: a bubble with a text or a block of content, and an arrow that points at what it is about.
 /// Its own object stands at the arrow's tip, so the bubble grows out of that point.
+/// </summary>
 public sealed class TooltipView : KelView, IPointerClick
 {
-    /// Above windows, below the popups of a failure.
+    /// <summary>Above windows, below the popups of a failure.</summary>
     public const int SortingOrder = 150;
 
     private const float ArrowSize = 44, TextSize = 28, WidestText = 520, TextMargin = 26;
@@ -28,22 +30,22 @@ public sealed class TooltipView : KelView, IPointerClick
         animation = new DefaultTooltipAnimation(point.Object.Add<CanvasGroup>());
     }
 
-    /// Called when the player presses to close the tooltip.
+    /// <summary>Called when the player presses to close the tooltip.</summary>
     public Action? OnMouseButtonDown { get; set; }
 
     public Action? OnTooltipHidden { get; set; }
 
-    /// While true, a press beside the bubble does not close the tooltip.
+    /// <summary>While true, a press beside the bubble does not close the tooltip.</summary>
     public bool IsTutorialRunning { get; set; }
 
-    /// Placed and not yet closing.
+    /// <summary>Placed and not yet closing.</summary>
     public bool IsOpen { get; private set; }
 
     public Rect Bubble => tooltipRect;
 
     private Rect Rect => Object.Get<Rect>()!;
 
-    /// The tooltip and its overlay, on a canvas of their own.
+    /// <summary>The tooltip and its overlay, on a canvas of their own.</summary>
     public static void Create(SceneObject parent)
     {
         var canvas = Canvas.Create("Tooltips", SortingOrder, parent);
@@ -94,7 +96,7 @@ public sealed class TooltipView : KelView, IPointerClick
         Object.Active = false;
     }
 
-    /// A click on the tooltip closes it in the same way as a press beside it, so that the overlay goes too.
+    /// <summary>A click on the tooltip closes it in the same way as a press beside it, so that the overlay goes too.</summary>
     void IPointerClick.PointerClick(Touch touch)
     {
         if (!IsTutorialRunning)
@@ -108,7 +110,7 @@ public sealed class TooltipView : KelView, IPointerClick
             OnMouseButtonDown?.Invoke();
     }
 
-    /// Content that its owner has taken back into a pool is no longer ours to switch off.
+    /// <summary>Content that its owner has taken back into a pool is no longer ours to switch off.</summary>
     private void SetContent(Rect? content)
     {
         if (customContent?.Object.Parent == tooltipRect.Object)
@@ -134,7 +136,7 @@ public sealed class TooltipView : KelView, IPointerClick
         StartRoutine(FitAndShow(target, horizontal));
     }
 
-    /// Content may need two frames to find its size.
+    /// <summary>Content may need two frames to find its size.</summary>
     private IEnumerable<Wait> FitAndShow(Area target, bool horizontal)
     {
         tooltipRect.LayoutNow();

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Shell;
 
-/// Closes the window that it stands on.
+/// <summary>Closes the window that it stands on.</summary>
 public sealed class CloseWindowButton : KelButton
 {
     public Window? Parent => field ??= Object.GetAbove<Window>();

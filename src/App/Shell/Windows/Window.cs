@@ -2,40 +2,41 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// How much of what lies below a window can be seen.
+/// <summary>How much of what lies below a window can be seen.</summary>
 public enum WindowFadeMode { None, Fade, Full }
 
+/// <summary>
 /// A screen, a dialog or a popup. WindowFactory makes it, WindowModel shows and hides it, and then it is gone.
 /// What it injects must be shared: windows live in the root context, whichever context opens them.
+/// </summary>
 public abstract class Window : KelView
 {
-    /// Touches outside the window reach nothing below it.
+    /// <summary>Touches outside the window reach nothing below it.</summary>
     public bool BlockInput { get; protected init; } = true;
 
-    /// Nothing below it is drawn.
+    /// <summary>Nothing below it is drawn.</summary>
     public bool IsFullScreen { get; protected init; }
 
-    /// Closes when a full-screen window opens by itself, such as a match's result, which would cover it and later give it back.
+    /// <summary>Closes when a full-screen window opens by itself, such as a match's result, instead of coming back after it.</summary>
     public bool YieldsToScreens { get; protected set; }
 
     public WindowFadeMode FadeMode { get; protected set; } = WindowFadeMode.Fade;
 
-    /// A click on the fade closes the window.
     public bool HideOnFadeClick { get; protected init; }
 
-    /// The window's first focus, back button, tabs and shortcuts. It is enabled while the window is shown.
+    /// <summary>The window's first focus, back button, tabs and shortcuts. It is enabled while the window is shown.</summary>
     public FocusScope Focus { get; } = new() { Enabled = false };
 
-    /// The button that has the focus at first; setting it again moves the focus there.
+    /// <summary>The button with the initial focus; setting it again moves the focus there.</summary>
     public KelButton? EnterButton { get => Focus.First; set => Focus.First = value; }
 
-    /// The button that back presses; by default the window's first CloseWindowButton.
+    /// <summary>Pressed by Escape and by the right face button of a gamepad. By default the window's first CloseWindowButton.</summary>
     public KelButton? BackButton { get => Focus.Back; set => Focus.Back = value; }
 
-    /// Overrides the default colour of the fade.
+    /// <summary>Overrides the default colour of the fade.</summary>
     public Color? FadeColor { get; protected init; }
 
-    /// The A/B test variant that this player sees; usually empty.
+    /// <summary>The A/B test variant that this player sees; usually empty.</summary>
     public string Variant { get; internal set; } = "";
 
     public event Action? OnShow;
@@ -47,10 +48,10 @@ public abstract class Window : KelView
 
     private WindowAnimation Animation => Object.Get<WindowAnimation>()!;
 
-    /// Builds the window's content. It runs before the window wakes, so nothing is injected yet.
+    /// <summary>Builds the window's content. It runs before the window wakes, so nothing is injected yet.</summary>
     protected internal abstract void Build(Rect window);
 
-    /// Returns the animation's length in seconds.
+    /// <summary>Returns the animation's length in seconds.</summary>
     internal float Appear()
     {
         var duration = Animation.Show();
@@ -60,8 +61,10 @@ public abstract class Window : KelView
         return duration;
     }
 
+    /// <summary>
     /// While it fades out, its buttons get no touch: a second click must not pay again. In the menu it also shields what lies below.
     /// Over a match touches pass through at once, or a dash would be lost.
+    /// </summary>
     internal float Disappear(bool instant)
     {
         if (BlockInput || IsFullScreen)

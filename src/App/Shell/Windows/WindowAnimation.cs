@@ -3,17 +3,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// A window's show and hide animation, on unscaled time. A window can add another one in Build.
+/// <summary>A window's show and hide animation, on unscaled time. A window can add another one in Build.</summary>
 public abstract class WindowAnimation : Behaviour
 {
     protected CanvasGroup Group => Object.Get<CanvasGroup>()!;
 
-    /// Both return their length in seconds.
+    /// <summary>Returns the animation's length in seconds, as Hide does.</summary>
     public abstract float Show();
     public abstract float Hide();
 }
 
-/// The default: the window pops up.
+/// <summary>The window pops up.</summary>
 public sealed class DefaultWindowAnimation : WindowAnimation
 {
     private const float Duration = 0.1f, Scale = 0.8f, Overshoot = 3;
@@ -33,7 +33,7 @@ public sealed class DefaultWindowAnimation : WindowAnimation
         return Duration;
     }
 
-    /// Waits two frames first, which are slow because the window's content wakes.
+    /// <summary>Waits two frames first, which are slow because the window's content wakes.</summary>
     private IEnumerable<Wait> Appear()
     {
         yield return Wait.EndOfFrame;
@@ -50,7 +50,7 @@ public sealed class FadeWindowAnimation : WindowAnimation
     public float ShowDuration { get; init; }
     public float HideDuration { get; init; }
 
-    /// If false, touches reach what lies below as soon as the window starts to hide.
+    /// <summary>If false, touches reach what lies below as soon as the window starts to hide.</summary>
     public bool BlockRaycastsDuringFade { get; init; }
 
     public override float Show()

@@ -2,12 +2,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The canvas of all windows, above the other canvases.
+/// <summary>The canvas of all windows, above the other canvases.</summary>
 public sealed class WindowCanvas : Behaviour
 {
     private const int SortingOrder = 100;
 
-    /// Creates the canvas, the fade below the windows and the focus above them.
+    /// <summary>Creates the canvas, the fade below the windows and the focus above them.</summary>
     public static void Create(SceneObject parent)
     {
         var canvas = Canvas.Create("Windows", SortingOrder, parent);

@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// The dimming layer directly under the top window; a click on it can close that window.
+/// <summary>The dimming layer directly under the top window; a click on it can close that window.</summary>
 public sealed class WindowFade : Behaviour, IPointerClick
 {
-    /// In seconds of unscaled time.
+    /// <summary>In seconds of unscaled time.</summary>
     private const float FadeDuration = 0.15f;
 
     private const float FadeAmount = 0.65f;
@@ -17,7 +17,7 @@ public sealed class WindowFade : Behaviour, IPointerClick
     public event Action? OnShow;
     public event Action? OnHide;
 
-    /// Raised only if the top window has HideOnFadeClick.
+    /// <summary>Raised only if the top window has HideOnFadeClick.</summary>
     public event Action? OnClick;
 
     private Panel Image => Object.Get<Panel>()!;
@@ -62,7 +62,7 @@ public sealed class WindowFade : Behaviour, IPointerClick
         OnHide?.Invoke();
     }
 
-    /// The place cannot be counted from the open windows, because those that are still closing lie between them.
+    /// <summary>The place cannot be counted from the open windows, because those that are still closing lie between them.</summary>
     private void StandBelow(SceneObject top)
     {
         var place = top.SiblingIndex;

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Shell;
 
-/// Disables the canvas on its object while a full-screen window covers it.
+/// <summary>Disables the canvas on its object while a full-screen window covers it.</summary>
 public sealed class WindowOverdrawHandler : KelView
 {
     public event Action? OnEnableCanvas;

@@ -8,19 +8,19 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// JIT-compiles the game's code on other threads. Otherwise the first attack and each new kind of enemy would cause a hitch.
+/// <summary>JIT-compiles the game's code on other threads. Otherwise the first attack and each new kind of enemy would stutter.</summary>
 public static class CodeWarmup
 {
     private const BindingFlags Everything = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic
         | BindingFlags.Static | BindingFlags.Instance;
 
-    /// Seconds of the headless match that compiles what reflection cannot reach, above all generic code.
+    /// <summary>Seconds of the headless match that compiles what reflection cannot reach, above all generic code.</summary>
     private const double Length = 40;
 
     private static readonly Assembly[] assemblies =
         [typeof(CodeWarmup).Assembly, typeof(Show).Assembly, typeof(Hero).Assembly, typeof(Frame).Assembly];
 
-    /// Not earlier: threads that compile wait for each other's locks, which would slow the boot by a fifth.
+    /// <summary>Not earlier: threads that compile wait for each other's locks, which would slow the boot by a fifth.</summary>
     public static void BeginAfterBoot() => Show.Routines.StartGlobal(WaitForBoot());
 
     private static IEnumerable<Wait> WaitForBoot()
@@ -83,7 +83,7 @@ public static class CodeWarmup
         }
     }
 
-    /// Has, Get, Set and the like.
+    /// <summary>Has, Get, Set and the like.</summary>
     private static bool IsComponentAccess(MethodInfo method) => method.IsGenericMethod && method.GetGenericArguments() is [var component]
         && component.GetGenericParameterConstraints().Contains(typeof(IComponent));
 }

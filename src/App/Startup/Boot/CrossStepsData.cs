@@ -4,12 +4,12 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// The data that the steps of one boot share.
+/// <summary>The data that the steps of one boot share.</summary>
 public sealed class CrossStepsData
 {
     public SceneName SceneToLoad { get; set; } = SceneName.MainScene;
 
-    /// The player has to play the tutorial's match before anything else.
+    /// <summary>The player has to play the tutorial's match before anything else.</summary>
     public bool TutorialGameAfterLoading { get; set; }
     public GameSetup? TutorialGameSetup { get; set; }
     public bool TutorialInProgress { get; set; }
@@ -24,6 +24,6 @@ public sealed class CrossStepsData
     public string? CurrentToken { get; set; }
     public int PlayerNumber { get; set; }
 
-    /// For a step that decides on the kind of the first match; the loading order has none.
+    /// <summary>For a step that decides on the kind of the first match; the loading order has none.</summary>
     public MatchmakingModeId MatchmakingMode { get; set; }
 }

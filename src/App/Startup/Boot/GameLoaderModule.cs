@@ -2,10 +2,10 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// Binds the loader and the loading screen. A subclass names the steps.
+/// <summary>Binds the loader and the loading screen. A subclass names the steps.</summary>
 public abstract class GameLoaderModule : ContextModule
 {
-    /// Each call of a factory makes a new step, so that a retry starts afresh.
+    /// <summary>Each call of a factory makes a new step, so that a retry starts afresh.</summary>
     protected abstract Func<ILoadingGameStep>[] GameLoadingOrder { get; }
 
     public override void BindActors()

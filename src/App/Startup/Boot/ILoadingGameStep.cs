@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Startup;
 
-/// One step of the boot. The loader checks it right after Run and then once a frame, after its Update.
+/// <summary>One step of the boot. The loader checks it right after Run and then once a frame, after its Update.</summary>
 public interface ILoadingGameStep
 {
     bool IsDone { get; }
@@ -9,21 +9,21 @@ public interface ILoadingGameStep
     void Run(CrossStepsData data);
     void Update() { }
 
-    /// Called when the loader gives up on the step.
+    /// <summary>Called when the loader gives up on the step.</summary>
     void Terminate() { }
 }
 
-/// A boot step that is retried after a failure.
+/// <summary>A boot step that is retried after a failure.</summary>
 public interface IRepeatableLoadingStep
 {
-    /// Includes the first run.
+    /// <summary>Includes the first run.</summary>
     int MaxTriesCount { get; }
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     float RetryCooldown { get; }
 }
 
-/// A boot step whose work may outlive it; it is terminated when a new boot begins.
+/// <summary>A boot step whose work may outlive it; it is terminated when a new boot begins.</summary>
 public interface IAsyncLoadingStep
 {
     void Terminate();

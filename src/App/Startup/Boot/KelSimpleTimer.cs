@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Counts down on unscaled time and can be paused.
+/// <summary>Counts down on unscaled time and can be paused.</summary>
 public sealed class KelSimpleTimer
 {
     private double startTime;

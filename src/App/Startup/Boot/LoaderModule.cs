@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// Lists the boot steps in order.
+/// <summary>Lists the boot steps in order.</summary>
 public sealed class LoaderModule : GameLoaderModule
 {
     protected override Func<ILoadingGameStep>[] GameLoadingOrder =>

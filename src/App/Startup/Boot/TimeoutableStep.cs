@@ -1,11 +1,11 @@
 namespace Cairnfall.App.Startup;
 
-/// A boot step with a time limit, measured in unscaled time.
+/// <summary>A boot step with a time limit, measured in unscaled time.</summary>
 public abstract class TimeoutableStep
 {
     private readonly KelSimpleTimer timer = new();
 
-    /// In seconds; 0 fails at the first check.
+    /// <summary>In seconds; 0 fails at the first check.</summary>
     public abstract float MaxDuration { get; }
 
     public virtual bool IsTimeout => timer.IsCompleted;

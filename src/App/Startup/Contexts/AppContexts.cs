@@ -10,10 +10,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// The scene objects that carry the contexts, with what must live as long as they do.
+/// <summary>The scene objects that carry the contexts, with what must live as long as they do.</summary>
 public static class AppContexts
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float SoundTransition = 0.3f;
 
     public static Template Root(StartOptions options) => new("Core", root =>

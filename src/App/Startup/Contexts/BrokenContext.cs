@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// Takes the place of the core context for --fail context: one of its modules throws.
+/// <summary>Takes the place of the core context for --fail context: one of its modules throws.</summary>
 internal sealed class BrokenContext : KelContext<EmptyContextInitializer>
 {
     protected override void AddModules() => Add<BrokenModule>();

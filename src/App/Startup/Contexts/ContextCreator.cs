@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Creates the root context on the first visit of the loading scene, and the loader's context on every visit.
+/// <summary>Creates the root context on the first visit of the loading scene, and the loader's context on every visit.</summary>
 public sealed class ContextCreator : Behaviour
 {
     public required Template CoreContext { get; init; }
@@ -17,7 +17,7 @@ public sealed class ContextCreator : Behaviour
             GameLoaderContext.Copy(Object);
     }
 
-    /// Waits a frame, so that the root context has started when the boot begins.
+    /// <summary>Waits a frame, so that the root context has started when the boot begins.</summary>
     private IEnumerable<Wait> CreateAll()
     {
         CoreContext.Copy().KeepAcrossScenes();

@@ -8,7 +8,7 @@ using Cairnfall.App.Tutorial;
 
 namespace Cairnfall.App.Startup;
 
-/// The context of the whole run, menu and matches. Commands of one signal run in the order of its modules.
+/// <summary>The context of the whole run, menu and matches. Commands of one signal run in the order of its modules.</summary>
 public sealed class CoreContext : KelContext<CoreContextInitializer>
 {
     protected override void AddModules()

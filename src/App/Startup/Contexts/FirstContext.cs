@@ -4,7 +4,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// The root context: what must work before anything else exists, and after a failed boot.
+/// <summary>The root context: what must work before anything else exists, and after a failed boot.</summary>
 public sealed class FirstContext : KelContext<FirstContextInitializer>
 {
     protected override void AddModules()

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// The context of the boot; it ends with the loading screen.
+/// <summary>The context of the boot; it ends with the loading screen.</summary>
 public sealed class GameLoaderContext : KelContext<GameLoaderContextInitializer>
 {
     protected override void AddModules() => Add<LoaderModule>();

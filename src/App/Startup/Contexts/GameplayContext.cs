@@ -5,7 +5,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// The context of a match; it lives as long as the match's scene.
+/// <summary>The context of a match; it lives as long as the match's scene.</summary>
 public sealed class GameplayContext : KelContext<GameplayContextInitializer>
 {
     protected override void AddModules()
@@ -38,7 +38,7 @@ public sealed class GameplayContext : KelContext<GameplayContextInitializer>
 
     protected override void HandleFailedStart() => InjectionBinder.Get<MapLoadingFailedSignal>().Dispatch();
 
-    /// GameplayAPI closes first, so that nothing reaches the context while it ends.
+    /// <summary>GameplayAPI closes first, so that nothing reaches the context while it ends.</summary>
     protected override void Remove()
     {
         GameplayAPI.Dispose();

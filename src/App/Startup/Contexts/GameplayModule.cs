@@ -6,7 +6,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// Binds the models and commands of one match, from its start to its exit.
+/// <summary>Binds the models and commands of one match, from its start to its exit.</summary>
 public sealed class GameplayModule : ContextModule
 {
     public override void BindActors()
@@ -32,7 +32,7 @@ public sealed class GameplayModule : ContextModule
         BindViewToMediator<RespawnWindow, RespawnWindowMediator>();
     }
 
-    /// The commands depend on the kind of match and are chosen once, here.
+    /// <summary>The commands depend on the kind of match and are chosen once, here.</summary>
     public override void BindCommands()
     {
         var game = GetInstance<Game>();

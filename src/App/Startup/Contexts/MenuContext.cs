@@ -5,7 +5,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// The context of the menu; it lives as long as the main scene.
+/// <summary>The context of the menu; it lives as long as the main scene.</summary>
 public sealed class MenuContext : KelContext<MenuContextInitializer>
 {
     protected override void AddModules()

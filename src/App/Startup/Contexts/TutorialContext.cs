@@ -3,7 +3,7 @@ using Cairnfall.App.Tutorial;
 
 namespace Cairnfall.App.Startup;
 
-/// The context of the tutorial; it lives until the tutorial is finished.
+/// <summary>The context of the tutorial; it lives until the tutorial is finished.</summary>
 public sealed class TutorialContext : KelContext<TutorialContextInitializer>
 {
     protected override void AddModules()

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Base of the first match's checkpoints: a tip, a condition that ends the step, and access to the controls on the screen.
+/// <summary>Base of the first match's checkpoints: a tip, a condition that ends the step, and access to the controls on screen.</summary>
 public abstract class AbstractTutorialCPListener : ITutorialCheckpoint
 {
     [Inject] protected readonly FirstMatchProgress progress = null!;
@@ -19,7 +19,7 @@ public abstract class AbstractTutorialCPListener : ITutorialCheckpoint
 
     public bool IsFinished { get; private set; }
 
-    /// Asked in every frame of the step.
+    /// <summary>Asked in every frame of the step.</summary>
     protected abstract bool IsDone { get; }
 
     protected static bool IsHeroMoving => GameplayAPI.LocalPlayerModel?.HeroEntityRef is { } hero && KelSimulation.Frame is { } frame
@@ -43,7 +43,7 @@ public abstract class AbstractTutorialCPListener : ITutorialCheckpoint
     protected void ShowTip(FirstTutorialGameTipId id)
         => tutorialShowTipSignal.Dispatch(tutorialTipsConfig.GetTipText(TutorialTipsConfig.GetKey(id)), isButton: false);
 
-    /// Returns null and logs an error with this name if the scene has no such object.
+    /// <summary>Returns null and logs an error with this name if the scene has no such object.</summary>
     protected T? Find<T>(string name) where T : class
     {
         var found = Show.Scenes.Find<T>();
@@ -52,7 +52,7 @@ public abstract class AbstractTutorialCPListener : ITutorialCheckpoint
         return found;
     }
 
-    /// Makes the joystick invisible, with its key sign and the seconds of its cooldown. It goes on working.
+    /// <summary>Makes the joystick invisible, with its key sign and the seconds of its cooldown. It goes on working.</summary>
     protected void HideJoystick<T>() where T : JexJoystick => FindJoystick<T>(nameof(HideJoystick))?.Conceal();
 
     protected void BreakJoystickHolding<T>() where T : JexJoystick => FindJoystick<T>(nameof(BreakJoystickHolding))?.BreakJoystickHolding();

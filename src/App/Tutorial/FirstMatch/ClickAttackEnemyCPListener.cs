@@ -2,7 +2,7 @@ using Cairnfall.App.MatchUi;
 
 namespace Cairnfall.App.Tutorial;
 
-/// The player kills four skeletons with plain attacks. No device aims meanwhile, or every click of the mouse would be a refused drag.
+/// <summary>The player kills four skeletons with plain attacks. No device aims, or every mouse click would be a refused drag.</summary>
 public sealed class ClickAttackEnemyCPListener() : KillEnemiesListener(FirstTutorialGameTipId.ClickAttackEnemyCP, kills: 4)
 {
     private MatchKeys? keys;

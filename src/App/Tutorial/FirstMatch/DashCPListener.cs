@@ -5,13 +5,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Pauses the match until the dash button is released, then dashes forward.
+/// <summary>Pauses the match until the dash button is released, then dashes forward.</summary>
 public sealed class DashCPListener : AbstractTutorialCPListener
 {
-    /// Not null while this step holds the pause.
+    /// <summary>Not null while this step holds the pause.</summary>
     private DashJoystickView? dashJoystickView;
 
-    /// Only the release ends the step.
+    /// <summary>Only the release ends the step.</summary>
     protected override bool IsDone => false;
 
     public override void Run()

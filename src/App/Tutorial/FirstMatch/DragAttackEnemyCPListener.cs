@@ -2,7 +2,7 @@ using Cairnfall.App.MatchUi;
 
 namespace Cairnfall.App.Tutorial;
 
-/// The player kills four more skeletons, with aimed attacks only.
+/// <summary>The player kills four more skeletons, with aimed attacks only.</summary>
 public sealed class DragAttackEnemyCPListener() : KillEnemiesListener(FirstTutorialGameTipId.DragAttackEnemyCP, kills: 8)
 {
     protected override void Teach(WeaponJoystickView weapon)
@@ -13,6 +13,6 @@ public sealed class DragAttackEnemyCPListener() : KillEnemiesListener(FirstTutor
         weapon.Gestures.OnJoystickHold = BlockClick;
     }
 
-    /// Does not drop the touch, so that it can still become a drag, which aims.
+    /// <summary>Does not drop the touch, so that it can still become a drag, which aims.</summary>
     private void BlockClick() => Refuse("<color=#66CCFF>Aim</color> first, then shoot.");
 }

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Tutorial;
 
-/// The fight with the champion behind the last gate. The frame rate is judged when this step ends, however it ends.
+/// <summary>The fight with the champion behind the last gate. The frame rate is judged when this step ends, however it ends.</summary>
 public sealed class FightWithLastEnemyListener : AbstractTutorialCPListener
 {
     private const int AllEnemies = 12;
@@ -20,7 +20,7 @@ public sealed class FightWithLastEnemyListener : AbstractTutorialCPListener
         ShowTip(FirstTutorialGameTipId.FightWithLastEnemyCP);
     }
 
-    /// Every stop of a list terminates its last checkpoint again; a second verdict would lower the quality twice.
+    /// <summary>Every stop of a list terminates its last checkpoint again; a second verdict would lower the quality twice.</summary>
     public override void Terminate()
     {
         if (!isMeasuring)

@@ -5,19 +5,21 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tutorial;
 
+/// <summary>
 /// What the hero has done since the running match began. A trigger fires once and an enemy dies once, so checkpoints ask here
 /// instead of listening: a player who runs ahead of a lesson must not stall it.
+/// </summary>
 public sealed class FirstMatchProgress : IDisposable
 {
-    /// How far behind the hero a skeleton can still be seen, in units.
+    /// <summary>How far behind the hero a skeleton can still be seen, in units.</summary>
     private const int SightBehind = 6;
 
     private readonly HashSet<TutorialTriggerId> crossed = [];
 
-    /// Deaths of enemies only.
+    /// <summary>Deaths of enemies only.</summary>
     public int Kills { get; private set; }
 
-    /// Whether the hero has left every standing skeleton behind and out of sight, so that only the big one is still to come.
+    /// <summary>Whether every standing skeleton is behind the hero and out of sight, so that only the big one is still to come.</summary>
     public static bool IsPastAllSkeletons
     {
         get

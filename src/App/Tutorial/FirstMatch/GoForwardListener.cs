@@ -7,8 +7,10 @@ using static Cairnfall.Sim.TutorialTriggerId;
 
 namespace Cairnfall.App.Tutorial;
 
+/// <summary>
 /// Base of the steps between two lessons: a tip until the hero has crossed a trigger. The triggers' names say nothing about the
 /// lesson that follows them.
+/// </summary>
 public abstract class GoForwardListener(FirstTutorialGameTipId tip, TutorialTriggerId trigger) : AbstractTutorialCPListener
 {
     protected override bool IsDone => progress.HasCrossed(trigger);
@@ -18,7 +20,7 @@ public abstract class GoForwardListener(FirstTutorialGameTipId tip, TutorialTrig
     public override void Terminate() => tutorialHideTipSignal.Dispatch();
 }
 
-/// Also starts measuring the frame rate, until the last fight is over.
+/// <summary>Also starts measuring the frame rate, until the last fight is over.</summary>
 public sealed class GoForwardAfterMovementListener() : GoForwardListener(GoForwardAfterMovementCP, GoForwardTrigger)
 {
     [Inject] private readonly StartCountingAverageFrameTimeSignal startCountingAverageFrameTimeSignal = null!;
@@ -34,7 +36,7 @@ public sealed class GoForwardAfterMovementDoorsListener() : GoForwardListener(Go
 
 public sealed class GoForwardAfterDashListener() : GoForwardListener(GoForwardAfterDashCP, DragWeaponTrigger);
 
-/// A step between two lessons on attacking. An attack that is held does not carry over, and the next tip replaces this one.
+/// <summary>A step between two lessons on attacking. A held attack does not carry over, and the next tip replaces this one.</summary>
 public abstract class GoForwardAfterAttackListener(FirstTutorialGameTipId tip, TutorialTriggerId trigger) : GoForwardListener(tip, trigger)
 {
     public override void Run()
@@ -56,7 +58,7 @@ public sealed class GoForwardAfterClickAttackListener() : GoForwardAfterAttackLi
 
 public sealed class GoForwardAfterDragAttackListener() : GoForwardAfterAttackListener(GoForwardAfterDragAttackCP, UseSpellTrigger);
 
-/// From here on every control is free.
+/// <summary>From here on every control is free.</summary>
 public sealed class GoForwardAfterSpellListener() : GoForwardListener(GoForwardAfterSpellCP, KillThemAllTrigger)
 {
     public override void Run()

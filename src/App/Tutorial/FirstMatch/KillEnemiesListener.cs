@@ -4,8 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
+/// <summary>
 /// Base of the lessons that end with a group of skeletons. `kills` counts from the start of the match. A lesson may replace the
 /// weapon joystick's gesture handlers; they are put back when it ends.
+/// </summary>
 public abstract class KillEnemiesListener(FirstTutorialGameTipId tip, int kills) : AbstractTutorialCPListener
 {
     private WeaponJoystickView? weapon;
@@ -44,7 +46,7 @@ public abstract class KillEnemiesListener(FirstTutorialGameTipId tip, int kills)
 
     protected abstract void Teach(WeaponJoystickView weapon);
 
-    /// Tells the player why a press did nothing, and makes the plate with the lesson's keys bounce.
+    /// <summary>Tells the player why a press did nothing, and makes the plate with the lesson's keys bounce.</summary>
     protected void Refuse(string text)
     {
         tutorialInfoText?.ShowText(text);

@@ -2,7 +2,7 @@ using Cairnfall.App.MatchUi;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Shows how to walk until the hero does.
+/// <summary>Shows how to walk until the hero does.</summary>
 public sealed class MovementCPListener : AbstractTutorialCPListener
 {
     protected override bool IsDone => IsHeroMoving;

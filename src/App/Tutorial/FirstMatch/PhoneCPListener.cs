@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// The opening: hides every control but the stick and shows the card of devices until the hero moves or its time is over.
+/// <summary>The opening: hides every control but the stick and shows the card of devices until the hero moves or its time is up.</summary>
 public sealed class PhoneCPListener : AbstractTutorialCPListener
 {
-    /// In seconds of game time.
+    /// <summary>In seconds of game time.</summary>
     private const float TutorialPhoneShowingTime = 2.5f;
 
     [Inject] private readonly TutorialPhoneShowSignal tutorialPhoneShowSignal = null!;
@@ -28,7 +28,7 @@ public sealed class PhoneCPListener : AbstractTutorialCPListener
         tutorialPhoneShowSignal.Dispatch();
     }
 
-    /// The match starts behind the loading picture; the card's time counts only once it can be seen.
+    /// <summary>The match starts behind the loading picture; the card's time counts only once it can be seen.</summary>
     public override void Update()
     {
         if (!asyncLoaderModel.IsLoadingLocked)

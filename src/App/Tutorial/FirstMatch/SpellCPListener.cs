@@ -4,10 +4,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tutorial;
 
-/// The player kills three skeletons in a huddle, with the spell only. The weapon's drag stays blocked until the next step.
+/// <summary>The player kills three huddled skeletons, with the spell only. The weapon's drag stays blocked until the next step.</summary>
 public sealed class SpellCPListener() : KillEnemiesListener(FirstTutorialGameTipId.SpellCP, kills: 11)
 {
-    /// In seconds, for the rest of the match: a miss must not keep the player waiting.
+    /// <summary>In seconds, for the rest of the match: a miss must not keep the player waiting.</summary>
     private const int SkillCooldown = 2;
 
     public override void Run()

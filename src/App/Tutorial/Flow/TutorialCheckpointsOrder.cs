@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Tutorial;
 
-/// The scripted parts of the tutorial. Each entry is a factory, so a list that starts again has fresh checkpoints.
+/// <summary>The scripted parts of the tutorial. Each entry is a factory, so a list that starts again has fresh checkpoints.</summary>
 public static partial class TutorialCheckpointsOrder
 {
     public static Func<ITutorialCheckpoint>[] OpenChestCheckpoints() =>
@@ -17,7 +17,7 @@ public static partial class TutorialCheckpointsOrder
         () => new CloseMapScreen(),
     ];
 
-    /// The hero select screen closes by itself, so one back button leads home.
+    /// <summary>The hero select screen closes by itself, so one back button leads home.</summary>
     public static Func<ITutorialCheckpoint>[] UpgradeHeroCheckpoints() =>
     [
         () => new ClickButton<ShowHeroesButton>().ShowTip(UpgradeHeroTutorialTipId.InitialTip),

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Stands on the root object of the tutorial context, and removes it with its models and overlays after the last lesson.
+/// <summary>Stands on the root object of the tutorial context, and removes it with its models and overlays after the last lesson.</summary>
 public sealed class TutorialContextDestroyer : KelView
 {
     public void DestroyContext() => Object.Destroy();

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Frames a button of class T with fade and hand, and finishes when the player clicks it. The button's own action runs as usual.
+/// <summary>Frames a button of class T with fade and hand until the player clicks it. The button's own action runs as usual.</summary>
 public class ClickButton<T> : MenuTutorialCPListener where T : KelButton
 {
-    /// Seconds for which presses are swallowed while the button is not there. After that the whole screen answers again.
+    /// <summary>Seconds for which presses are swallowed while the button is not there. After that the whole screen answers again.</summary>
     private const double Patience = 2;
 
     [Inject] protected readonly TutorialHandClickShowSignal tutorialHandClickShowSignal = null!;
@@ -31,7 +31,7 @@ public class ClickButton<T> : MenuTutorialCPListener where T : KelButton
         return this;
     }
 
-    /// The hand comes from below.
+    /// <summary>The hand comes from below.</summary>
     public ClickButton<T> TurnHandUpsideDown()
     {
         upsideDown = true;
@@ -47,7 +47,7 @@ public class ClickButton<T> : MenuTutorialCPListener where T : KelButton
             LogWarning($"Cant find button {typeof(T).Name} to click on canvas.");
     }
 
-    /// Fade and hand follow a button that moves, leave with one that is gone or covered, and come back with it.
+    /// <summary>Fade and hand follow a button that moves, leave with one that is gone or covered, and come back with it.</summary>
     public override void Update()
     {
         if (Framed is { } button && !CanBeClicked(button))
@@ -64,23 +64,23 @@ public class ClickButton<T> : MenuTutorialCPListener where T : KelButton
         RemoveHighlight();
     }
 
-    /// Null while there is no such button.
+    /// <summary>Null while there is no such button.</summary>
     protected virtual T? GetButtonView() => FindButton(static _ => true);
 
-    /// The last active button that matches; one that nothing covers goes before the others.
+    /// <summary>The last active button that matches; one that nothing covers goes before the others.</summary>
     protected T? FindButton(Func<T, bool> matches)
     {
         var buttons = Show.Scenes.FindAll<T>().Where(matches).ToList();
         return buttons.FindLast(CanBeClicked) ?? buttons.LastOrDefault();
     }
 
-    /// In a tooltip the hand comes from below, so that the text above the buttons can be read.
+    /// <summary>In a tooltip the hand comes from below, so that the text above the buttons can be read.</summary>
     protected virtual void ShowHand(KelButton button)
         => tutorialHandClickShowSignal.Dispatch(button.Rect, !upsideDown && !IsInTooltip(button), handOffset);
 
     private static bool IsInTooltip(KelButton button) => button.Object.GetAbove<TooltipView>() is not null;
 
-    /// Returns whether the button exists.
+    /// <summary>Returns whether the button exists.</summary>
     private bool Search()
     {
         // A window above the lesson has buttons of its own, which are no part of it.
@@ -99,7 +99,7 @@ public class ClickButton<T> : MenuTutorialCPListener where T : KelButton
 
     private bool CanBeClicked(KelButton button) => button.Interactable && guard.IsUncovered(button);
 
-    /// Closes a tooltip that the button is no part of, and scrolls the button into view.
+    /// <summary>Closes a tooltip that the button is no part of, and scrolls the button into view.</summary>
     private void Uncover(T button)
     {
         if (guard.Tooltip.IsOpen && !IsInTooltip(button))

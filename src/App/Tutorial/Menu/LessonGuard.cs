@@ -6,14 +6,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
+/// <summary>
 /// Keeps the player inside a menu lesson. The fade blocks only while a button is framed; from one framed button to the next, this view
 /// swallows the presses. It also pins the focus to the framed button and keeps an open tooltip open.
+/// </summary>
 public sealed class LessonGuard : KelView
 {
-    /// Above the overlays, below error popups and the quit question.
+    /// <summary>Above the overlays, below error popups and the quit question.</summary>
     private const int SortingOrder = 199;
 
-    /// How far the shield reaches beyond the window, in canvas units: keys can press a button of a panel that is still sliding in.
+    /// <summary>How far the shield reaches past the window, in canvas units: keys can press a button of a panel still sliding in.</summary>
     private const float Beyond = 10_000;
 
     [Inject] private readonly TutorialCheckpointManagerModel manager = null!;
@@ -24,15 +26,15 @@ public sealed class LessonGuard : KelView
     private SceneObject shield = null!;
     private bool wasInLesson;
 
-    /// True until the boot ends and starts the lesson that is due. The menu answers presses a few frames earlier.
+    /// <summary>True until the boot ends and starts the lesson that is due. The menu answers presses a few frames earlier.</summary>
     public bool IsBooting { get; set; } = true;
 
-    /// Whether the quit question or the popup of a failure is open above the lesson.
+    /// <summary>Whether the quit question or the popup of a failure is open above the lesson.</summary>
     public bool IsInterrupted => windowModel.GetTop()?.Canvas is { OverridesSorting: true, SortingOrder: > SortingOrder };
 
     public TooltipView Tooltip => field ??= Show.Scenes.Find<TooltipView>(inactive: true)!;
 
-    /// The root of the tutorial context, below which all overlays lie.
+    /// <summary>The root of the tutorial context, below which all overlays lie.</summary>
     private SceneObject Overlays => Object.Parent!;
 
     public static void Create(SceneObject root)
@@ -44,7 +46,7 @@ public sealed class LessonGuard : KelView
         canvas.Object.Add(new LessonGuard { shield = shield });
     }
 
-    /// Whether a click would reach the button if the tutorial's overlays were not there.
+    /// <summary>Whether a click would reach the button if the tutorial's overlays were not there.</summary>
     public bool IsUncovered(KelButton button)
         => !FocusSearch.IsGone(button) && Show.Canvases.Survey().Hits(button.Object, button.Rect.ScreenArea.Center, through: Overlays);
 
@@ -74,7 +76,7 @@ public sealed class LessonGuard : KelView
         Tooltip.IsTutorialRunning = checkpoint is { TakesPresses: false } || focus.Pinned is not null;
     }
 
-    /// The drawer belongs to the menu's context, which may be gone.
+    /// <summary>The drawer belongs to the menu's context, which may be gone.</summary>
     private static void CloseQuestDrawer()
     {
         if (Show.Scenes.Find<CloseQuestsPanelButton>() is { } close)

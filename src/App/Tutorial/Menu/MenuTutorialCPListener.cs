@@ -5,7 +5,7 @@ namespace Cairnfall.App.Tutorial;
 
 public enum HideTipMode { None, OnStart, AfterFinish }
 
-/// Base of the checkpoints in the menu: it shows or hides a tip, and has one way to finish.
+/// <summary>Base of the checkpoints in the menu: it shows or hides a tip, and has one way to finish.</summary>
 public abstract class MenuTutorialCPListener : ITutorialCheckpoint
 {
     [Inject] protected readonly TutorialHideTipSignal tutorialHideTipSignal = null!;
@@ -19,13 +19,13 @@ public abstract class MenuTutorialCPListener : ITutorialCheckpoint
     public string? TipKey { get; private set; }
     public bool IsFinished { get; private set; }
 
-    /// False lets LessonGuard swallow every press. A checkpoint sets it while it waits for the player.
+    /// <summary>False lets LessonGuard swallow every press. A checkpoint sets it while it waits for the player.</summary>
     public bool TakesPresses { get; protected set; }
 
-    /// The one button that can be pressed; null while none is framed.
+    /// <summary>The one button that can be pressed; null while none is framed.</summary>
     public KelButton? Framed { get; protected set; }
 
-    /// True while the checkpoint's button stays away and the whole screen answers again.
+    /// <summary>True while the checkpoint's button stays away and the whole screen answers again.</summary>
     public virtual bool HasLostItsButton => false;
 
     public MenuTutorialCPListener ShowTip<TTipId>(TTipId id) where TTipId : struct, Enum
@@ -34,7 +34,7 @@ public abstract class MenuTutorialCPListener : ITutorialCheckpoint
         return this;
     }
 
-    /// Hides the previous checkpoint's tip when this one runs.
+    /// <summary>Hides the previous checkpoint's tip when this one runs.</summary>
     public MenuTutorialCPListener HideTip(bool withAnim) => HideTipAt(HideTipMode.OnStart, withAnim);
 
     public MenuTutorialCPListener HideTipAfterCheckPoint(bool withAnim) => HideTipAt(HideTipMode.AfterFinish, withAnim);
@@ -43,7 +43,7 @@ public abstract class MenuTutorialCPListener : ITutorialCheckpoint
 
     public virtual void Update() { }
 
-    /// Overrides must call the base, which releases the input lock.
+    /// <summary>Overrides must call the base, which releases the input lock.</summary>
     public virtual void Terminate()
     {
         TakesPresses = false;
@@ -61,7 +61,7 @@ public abstract class MenuTutorialCPListener : ITutorialCheckpoint
             tutorialHideTipSignal.Dispatch(hideTipWithAnim);
     }
 
-    /// The lock holds until Terminate.
+    /// <summary>The lock holds until Terminate.</summary>
     protected void LockInput()
     {
         locksInput = true;

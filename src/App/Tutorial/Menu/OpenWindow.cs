@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Frames the button that opens a window, unless that window is open already.
+/// <summary>Frames the button that opens a window, unless that window is open already.</summary>
 public sealed class OpenWindow<TButton, TWindow> : ClickButton<TButton> where TButton : KelButton where TWindow : Window
 {
     public override void Run()

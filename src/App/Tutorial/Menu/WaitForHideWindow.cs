@@ -2,13 +2,13 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Leaves the player alone until a window of class T is hidden; finishes at once if none is open.
+/// <summary>Leaves the player alone until a window of class T is hidden; finishes at once if none is open.</summary>
 public class WaitForHideWindow<T> : MenuTutorialCPListener where T : Window
 {
     [Inject] private readonly WindowHiddenSignal windowHiddenSignal = null!;
     [Inject] private readonly WindowModel windowModel = null!;
 
-    /// The uppermost window of class T; null if none is open.
+    /// <summary>The uppermost window of class T; null if none is open.</summary>
     protected T? OpenedWindow => windowModel.GetAllWindows().OfType<T>().LastOrDefault();
 
     public override void Run()

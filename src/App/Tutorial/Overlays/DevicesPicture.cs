@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Draws a keyboard, a mouse and a gamepad in a row of 680 by 140 units, with the walking keys and the left stick lit.
+/// <summary>Draws a keyboard, a mouse and a gamepad in a row of 680 by 140 units, with the walking keys and the left stick lit.</summary>
 internal sealed class DevicesPicture : Graphic
 {
-    /// The keyboard's upper rows: a letter is a lit key, a dot a plain one.
+    /// <summary>The keyboard's upper rows: a letter is a lit key, a dot a plain one.</summary>
     private static readonly string[] Rows = [".W......", "ASD....."];
 
     private const float Key = 34, Step = 40;

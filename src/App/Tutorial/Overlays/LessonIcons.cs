@@ -4,7 +4,6 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Icons that only the lessons need.
 internal static class LessonIcons
 {
     public static readonly Icon
@@ -14,7 +13,7 @@ internal static class LessonIcons
         Gamepad = new(p => Join(
             Box(p, 0, -0.14f, 0.78f, 0.36f, 0.32f), Line(Mirror(p), 0.56f, -0.14f, 0.72f, 0.34f, 0.52f)));
 
-    /// A stick from above, with an arrowhead on each side.
+    /// <summary>A stick from above, with an arrowhead on each side.</summary>
     private static float Stick(Vector2 p, float letter)
         => Join(Cut(Disc(p, 0, 0, 0.56f), letter), Polygon(Around(p, 4), [-15, -74, 0, -94, 15, -74]));
 

@@ -4,22 +4,22 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// One piece of a lesson's signs.
+/// <summary>One piece of a lesson's signs.</summary>
 public abstract record Sign;
 
-/// A key with its name, or with an icon.
+/// <summary>A key with its name, or with an icon.</summary>
 public sealed record Cap(string Text, Icon? Icon = null) : Sign;
 
-/// The four walking keys: up, left, down, right.
+/// <summary>The four walking keys: up, left, down, right.</summary>
 public sealed record Cluster(params Cap[] Caps) : Sign;
 
-/// A word between keys.
+/// <summary>A word between keys.</summary>
 public sealed record Joint(string Text) : Sign;
 
-/// One way to do what a lesson asks, with a few words below it.
+/// <summary>One way to do what a lesson asks, with a few words below it.</summary>
 public sealed record Way(string Caption, params Sign[] Signs);
 
-/// The keys of one lesson. At a keyboard the way with the mouse comes first, the one without second.
+/// <summary>The keys of one lesson. At a keyboard the way with the mouse comes first, the one without second.</summary>
 public sealed record LessonKeys(Way[] Keyboard, Way[] Pad)
 {
     private static readonly Joint And = new("+");
@@ -51,7 +51,7 @@ public sealed record LessonKeys(Way[] Keyboard, Way[] Pad)
             ],
             [new("upper button", new Cap("", KeyIcons.PadNorth)), new("right shoulder", new Cap("R1"))]);
 
-    /// The keys that do the same as the hand on this joystick; null outside a match.
+    /// <summary>The keys that do the same as the hand on this joystick; null outside a match.</summary>
     public static LessonKeys? Of(JexJoystick? joystick, TutorialHandMode mode) => joystick switch
     {
         MovementJoystickView => Walk,

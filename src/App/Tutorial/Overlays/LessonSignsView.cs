@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// The large keys of a lesson, between stick and skill buttons. They follow the player's device at once.
+/// <summary>The large keys of a lesson, between stick and skill buttons. They follow the player's device at once.</summary>
 public sealed class LessonSignsView(Rect rect) : Behaviour
 {
-    /// The plate is built from key signs of the usual size and enlarged as a whole. It ends below the hero's feet.
+    /// <summary>The plate is built from key signs of the usual size and enlarged as a whole. It ends below the hero's feet.</summary>
     private const float Zoom = 1.4f, KeySize = 44, KeyGap = 7;
 
     private static readonly PanelLook Plate = Palette.Dark with { Radius = 22, Outline = 3, Shadow = 8 };
@@ -15,7 +15,7 @@ public sealed class LessonSignsView(Rect rect) : Behaviour
     private Rect? plate;
     private LessonKeys? keys;
 
-    /// Null while nothing is shown.
+    /// <summary>Null while nothing is shown.</summary>
     public Way[]? Shown { get; private set; }
 
     public static LessonSignsView Create(Rect screen)
@@ -25,10 +25,10 @@ public sealed class LessonSignsView(Rect rect) : Behaviour
         return rect.Object.Add(new LessonSignsView(rect));
     }
 
-    /// Null hides the signs.
+    /// <summary>Null hides the signs.</summary>
     public void Show(LessonKeys? lesson) => keys = lesson;
 
-    /// The keys dip, in time with the hand.
+    /// <summary>The keys dip, in time with the hand.</summary>
     public void Press()
     {
         foreach (var cap in caps)
@@ -41,7 +41,7 @@ public sealed class LessonSignsView(Rect rect) : Behaviour
             Punch(plate.Object, 0.2f, vibrato: 3);
     }
 
-    /// Runs late, so that a lesson which is over at once shows nothing.
+    /// <summary>Runs late, so that a lesson which is over at once shows nothing.</summary>
     protected override void OnLateUpdate()
     {
         var wanted = Stage.Show.Devices.PlaysWithPad ? keys?.Pad : keys?.Keyboard;

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Carries the control to point at, whether the hand comes from above, and an offset in canvas units.
+/// <summary>Carries the control to point at, whether the hand comes from above, and an offset in canvas units.</summary>
 public abstract class TutorialHandShowSignal : KelSignal<Rect, bool, Vector2>
 {
     public void Dispatch(Rect rectTransform, bool upSide = false) => Dispatch(rectTransform, upSide, Vector2.Zero);
@@ -17,19 +17,19 @@ public sealed class TutorialHandSwipeShowSignal : TutorialHandShowSignal;
 
 public sealed class TutorialHideHandSignal : KelSignal;
 
-/// Carries the text, whether the continue marker shows, and a time that the tip does not use.
+/// <summary>Carries the text, whether the continue marker shows, and a time that the tip does not use.</summary>
 public sealed class TutorialShowTipSignal : KelSignal<string?, bool, float>
 {
     public void Dispatch(string? tip, bool isButton) => Dispatch(tip, isButton, 0);
 }
 
-/// Carries whether the tip leaves with its animation.
+/// <summary>Carries whether the tip leaves with its animation.</summary>
 public sealed class TutorialHideTipSignal : KelSignal<bool>
 {
     public void Dispatch() => Dispatch(true);
 }
 
-/// Carries the control that stays lit and reachable.
+/// <summary>Carries the control that stays lit and reachable.</summary>
 public sealed class ShowTutorialFadeSignal : KelSignal<Rect>;
 
 public sealed class HideTutorialFadeSignal : KelSignal;

@@ -5,12 +5,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Darkens the window and blocks its touches, except over one control, which it follows.
+/// <summary>Darkens the window and blocks its touches, except over one control, which it follows.</summary>
 public sealed class TutorialFadeView : KelView
 {
     private const float Darkness = 0.5f, Seconds = 0.25f;
 
-    /// Added to the control's size for the hole, in canvas units.
+    /// <summary>Added to the control's size for the hole, in canvas units.</summary>
     private static readonly Vector2 Margins = new(24);
 
     private readonly Rect rect, leftRaycastTarget, rightRaycastTarget, topRaycastTarget, bottomRaycastTarget;
@@ -26,7 +26,7 @@ public sealed class TutorialFadeView : KelView
         bottomRaycastTarget = AddBlocker(At.LowerLeft, At.LowerRight, At.Bottom);
     }
 
-    /// The framed control; null while the fade is hidden or leaving.
+    /// <summary>The framed control; null while the fade is hidden or leaving.</summary>
     public Rect? Highlighted { get; private set; }
 
     public static TutorialFadeView Create(Rect screen)
@@ -37,7 +37,7 @@ public sealed class TutorialFadeView : KelView
         return view;
     }
 
-    /// Called again in every frame while the control moves, which does not restart the fade.
+    /// <summary>Called again in every frame while the control moves, which does not restart the fade.</summary>
     public void Show(Rect highlighted)
     {
         Object.Active = true;
@@ -96,7 +96,7 @@ public sealed class TutorialFadeView : KelView
         return blocker;
     }
 
-    /// Shades everything outside its rectangle and draws a pulsing rim around it.
+    /// <summary>Shades everything outside its rectangle and draws a pulsing rim around it.</summary>
     private sealed class FadeWithHole : Graphic
     {
         private const float Corner = 40, RimWidth = 6;

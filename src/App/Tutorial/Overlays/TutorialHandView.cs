@@ -7,17 +7,19 @@ namespace Cairnfall.App.Tutorial;
 
 public enum TutorialHandMode { Click, Swipe }
 
-/// The mitten that taps or swipes over a control, and follows it.
+/// <summary>The mitten that taps or swipes over a control, and follows it.</summary>
 public sealed class TutorialHandView : KelView
 {
-    /// In canvas units: the hand's height, from the touched point to the hand's middle, and the length of a swipe.
+    /// <summary>In canvas units: the hand's height, from the touched point to the hand's middle, and the length of a swipe.</summary>
     private const float Height = 160, Distance = 100, SwipeLength = 300;
 
+    /// <summary>
     /// The distance from the touched point to the resting fingertip, and how far inside a large control a tap lands: what the control
     /// shows must stay in sight.
+    /// </summary>
     private const float ToFinger = Distance - 0.42f * Height, TapInside = 22;
 
-    /// From the middle of the hand sideways to its forefinger.
+    /// <summary>From the middle of the hand sideways to its forefinger.</summary>
     private const float Finger = 14;
     private const float PressedScale = 0.85f, PressedDegrees = 5, PressSeconds = 0.3f, RestSeconds = 0.5f;
 
@@ -33,7 +35,7 @@ public sealed class TutorialHandView : KelView
     private Vector2 offset;
     private bool prefersAbove;
 
-    /// 1 for a hand that comes from below and points up, -1 for one from above.
+    /// <summary>1 for a hand that comes from below and points up, -1 for one from above.</summary>
     private int way;
 
     private TutorialHandView(Rect rect, LessonSignsView signs)
@@ -48,13 +50,13 @@ public sealed class TutorialHandView : KelView
         WornSign.Icon = KeyIcons.MouseLeft;
     }
 
-    /// Null while the hand is hidden.
+    /// <summary>Null while the hand is hidden.</summary>
     public Rect? Target { get; private set; }
 
-    /// The large keys that go with the hand in a match.
+    /// <summary>The large keys that go with the hand in a match.</summary>
     public LessonSignsView Signs { get; }
 
-    /// The sign of the mouse button, beside the hand.
+    /// <summary>The sign of the mouse button, beside the hand.</summary>
     public KeySign WornSign { get; }
 
     public static TutorialHandView Create(Rect screen, LessonSignsView signs)
@@ -65,7 +67,7 @@ public sealed class TutorialHandView : KelView
         return view;
     }
 
-    /// Called again in every frame while the control moves, which does not restart the hand's motion.
+    /// <summary>Called again in every frame while the control moves, which does not restart the hand's motion.</summary>
     public void Show(Rect rectTransform, TutorialHandMode newMode, bool upsideDown, Vector2 newOffset)
     {
         if (rectTransform != Target || newMode != mode)
@@ -87,7 +89,7 @@ public sealed class TutorialHandView : KelView
 
     protected override void OnLateUpdate() => Follow();
 
-    /// The hand changes sides where it would leave the window.
+    /// <summary>The hand changes sides where it would leave the window.</summary>
     private void Follow()
     {
         if (Target is not { IsDestroyed: false } target)
@@ -140,7 +142,7 @@ public sealed class TutorialHandView : KelView
         Signs.Press();
     }
 
-    /// The ring that spreads from the fingertip.
+    /// <summary>The ring that spreads from the fingertip.</summary>
     private sealed class TapRing : Graphic
     {
         private const float Seconds = 0.55f, Radius = 84;

@@ -2,15 +2,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// The line that rises above the skill buttons when a lesson refuses a press.
+/// <summary>The line that rises above the skill buttons when a lesson refuses a press.</summary>
 public sealed class TutorialInfoText(Label textField) : Behaviour
 {
-    /// How far below its place the line appears, and how far above it vanishes, in canvas units.
+    /// <summary>How far below its place the line appears, and how far above it vanishes, in canvas units.</summary>
     private const float Rise = 150, AppearSeconds = 0.5f, FadeSeconds = 1.5f;
 
     private Tween? animationSequence;
 
-    /// Null while hidden.
+    /// <summary>Null while hidden.</summary>
     public string? Text => textField.Object.Active ? textField.Text : null;
 
     public static TutorialInfoText Create(Rect screen)

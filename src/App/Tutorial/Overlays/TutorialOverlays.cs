@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Builds the canvases of the tutorial's overlays. Only the fade catches touches.
+/// <summary>Builds the canvases of the tutorial's overlays. Only the fade catches touches.</summary>
 public static class TutorialOverlays
 {
-    /// Above windows and tooltips, below popups and the quit question.
+    /// <summary>Above windows and tooltips, below popups and the quit question.</summary>
     private const int SortingOrder = 180;
 
-    /// Above the match's controls and below the loading picture, which uncovers the opening card together with the woods.
+    /// <summary>Above the match's controls and below the loading picture, which uncovers the opening card along with the woods.</summary>
     private const int OpeningOrder = 20;
 
     public static void Create(SceneObject parent)
@@ -24,7 +24,7 @@ public static class TutorialOverlays
             KeepReady(screen, still);
     }
 
-    /// Where a control of any canvas lies on the overlay's canvas, in units of that canvas from its lower left corner.
+    /// <summary>Where a control of any canvas lies on the overlay's canvas, in units of that canvas from its lower left corner.</summary>
     internal static Area AreaOf(Rect control, Rect overlay)
     {
         var area = control.ScreenArea;
@@ -32,6 +32,6 @@ public static class TutorialOverlays
         return new Area(area.Min / scale, area.Max / scale);
     }
 
-    /// A still is ready some frames after it is first drawn. It is drawn outside the window here, so that its overlay need not wait for it.
+    /// <summary>A still takes some frames to be ready, so it is drawn outside the window before an overlay needs it.</summary>
     private static void KeepReady(Rect screen, Still still) => screen.AddPicture("Ready", still).Rect.Pin(At.LowerLeft, -400, 0, 160, 160);
 }

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// The card that opens the game: the first words, over keyboard, mouse and gamepad. It lies below the hero.
+/// <summary>The card that opens the game: the first words, over keyboard, mouse and gamepad. It lies below the hero.</summary>
 public sealed class TutorialPhoneView(CanvasGroup tutorialPhone, Label words) : KelView
 {
     private const float Seconds = 0.15f;

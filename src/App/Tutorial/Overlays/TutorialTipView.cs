@@ -7,12 +7,12 @@ namespace Cairnfall.App.Tutorial;
 
 public enum TipPlace { Top, Bottom, LowerLeft }
 
-/// The Wizard's face with a speech bubble. It catches no touch.
+/// <summary>The Wizard's face with a speech bubble. It catches no touch.</summary>
 public sealed class TutorialTipView : KelView
 {
     private const float ANIMATION_DURATION = 0.25f, Small = 0.5f;
 
-    /// In canvas units. Over a celebration the bubble must end before the button in the middle.
+    /// <summary>In canvas units. Over a celebration the bubble must end before the button in the middle.</summary>
     private const float Face = 150, Gap = 26, Padding = 36, Margin = 24, WidestBubble = 900, WidestInCorner = 500;
 
     private static readonly PanelLook
@@ -44,7 +44,7 @@ public sealed class TutorialTipView : KelView
         tutorContainer.Object.LocalScale = new Vector3(Small);
     }
 
-    /// Empty while the tip is hidden or leaving.
+    /// <summary>Empty while the tip is hidden or leaving.</summary>
     public string Text { get; private set; } = "";
 
     public TipPlace Place
@@ -60,7 +60,7 @@ public sealed class TutorialTipView : KelView
         }
     }
 
-    /// With `mirror` the face stands to the right of its bubble.
+    /// <summary>With `mirror` the face stands to the right of its bubble.</summary>
     public static TutorialTipView Create(Rect screen, bool mirror = false)
     {
         var rect = screen.AddRect("Tip");
@@ -105,7 +105,7 @@ public sealed class TutorialTipView : KelView
 
     private static Tween Scale(Rect part, float to, Ease ease) => part.Object.TweenScale(to, ANIMATION_DURATION).Ease(ease);
 
-    /// Fits the bubble around the text and the whole tip to its place.
+    /// <summary>Fits the bubble around the text and the whole tip to its place.</summary>
     private void Arrange()
     {
         textContainer.SizeDelta = new(Place == TipPlace.LowerLeft ? WidestInCorner : WidestBubble, 0);

@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Tutorial;
 
-/// One row of the tips: an id and its text.
+/// <summary>One row of the tips: an id and its text.</summary>
 public abstract class TutorialCheckpointData<T> where T : struct, Enum
 {
     public T tipId;
@@ -17,7 +17,7 @@ public sealed class UpgradeHeroTutorialTip : TutorialCheckpointData<UpgradeHeroT
 public sealed class EquipItemTutorialTip : TutorialCheckpointData<EquipItemTutorialTipId>;
 public sealed class MergeItemTutorialTip : TutorialCheckpointData<MergeItemTutorialTipId>;
 
-/// The record of content/app/tutorial-tips: one list of rows for each part of the tutorial.
+/// <summary>The record of content/app/tutorial-tips: one list of rows for each part of the tutorial.</summary>
 public sealed class TutorialTips : ConfigAsset
 {
     public List<FirstTutorialGameTips> firstTutorialGameTips = [];
@@ -28,7 +28,7 @@ public sealed class TutorialTips : ConfigAsset
     public List<EquipItemTutorialTip> equipItemTutorialTips = [];
     public List<MergeItemTutorialTip> mergeItemTutorialTips = [];
 
-    /// Every row with its key and its place in the file.
+    /// <summary>Every row with its key and its place in the file.</summary>
     public IEnumerable<(string Key, string Text, string Place)> Rows =>
     [
         .. RowsOf(firstTutorialGameTips, nameof(firstTutorialGameTips)),

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// What a bot presses in this tick.
+/// <summary>What a bot presses in this tick.</summary>
 public static class BotInput
 {
     extension(ref Bot bot)

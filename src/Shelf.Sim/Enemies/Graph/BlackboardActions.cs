@@ -13,7 +13,7 @@ public sealed class DecrementBlackboardInt(BlackboardKey<int> key) : MachineActi
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => BlackboardEntries.Count(frame, entity, key, -1);
 }
 
-/// Draws even when the entry is missing, so that the random sequence stays the same.
+/// <summary>Draws even when the entry is missing, so that the random sequence stays the same.</summary>
 public sealed class SetRandomNumber(NodeParameter<Fixed> min, NodeParameter<Fixed> max, BlackboardKey<Fixed> key) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>

@@ -4,7 +4,7 @@ using static Cairnfall.Sim.BlackboardComparison;
 
 namespace Cairnfall.Shelf;
 
-/// Compares the distance to the end of the current path; false without a path.
+/// <summary>Compares the distance to the end of the current path; false without a path.</summary>
 public sealed class DistanceToTargetPointDecisions(
     NodeParameter<Fixed> desiredValue = default, BlackboardComparison comparison = MoreThanOrEqualTo) : MachineDecision<AIContext>
 {

@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Shelf;
 
-/// An enemy and how far away it is. No rule uses it.
+/// <summary>No rule uses it.</summary>
 public struct AiEnemy
 {
     public Fixed distance;

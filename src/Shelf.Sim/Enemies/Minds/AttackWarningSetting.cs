@@ -5,6 +5,6 @@ namespace Cairnfall.Shelf;
 
 public static class AttackWarningSetting
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public static Fixed GetAttackWarningDuration(this AiConfigAPI settings) => settings.GetFixedValue("AttackWarningDuration");
 }

@@ -19,8 +19,10 @@ public sealed class StandPathfinding : PathfindingAIAction
     protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind) => mind.Transform.Position;
 }
 
+/// <summary>
 /// Walks back and forth between the spawn point and a second point that is chosen once. X and Y are the least and the greatest distance
 /// between the two.
+/// </summary>
 public sealed class PatrolPathfinding(NodeParameter<FixedVec2> patrolMinMaxDistance) : PathfindingAIAction
 {
     private const int Tries = 3;

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Requests a safe landing place, then leaps in a later graph update.
+/// <summary>Requests a safe landing place, then leaps in a later graph update.</summary>
 public sealed class PerformLeap(
     NodeParameter<EntityHandle> target, NodeParameter<Fixed> range, NodeParameter<Fixed> duration, BlackboardKey<bool> outLeapPosFound)
     : MachineAction<AIContext>

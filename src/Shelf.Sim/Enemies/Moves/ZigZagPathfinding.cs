@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Approaches the target in legs to alternating sides. The first leg draws its angle and length twice.
+/// <summary>Approaches the target in legs to alternating sides. The first leg draws its angle and length twice.</summary>
 public sealed class ZigZagPathfinding(
     NodeParameter<EntityHandle> target, NodeParameter<Fixed> angle, NodeParameter<Fixed> length, NodeParameter<Fixed> randomPower)
     : PathfindingAIAction

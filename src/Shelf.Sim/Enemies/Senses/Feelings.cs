@@ -11,8 +11,10 @@ public sealed class StunSensor : MachineAction<AIContext>
         BlackboardUtils.SetStunStatus(frame, entity, FighterSenses.IsStunned(frame, entity));
 }
 
+/// <summary>
 /// Adds heroes that hurt the enemy to its vision list, at any distance, for the given seconds. Each update adds them again, until the
 /// next vision scan replaces the list.
+/// </summary>
 public sealed class DamageSensor(NodeParameter<Fixed> howLongVisibleAfterDamage, BlackboardKey<int>? outEnemiesInVision = null)
     : MachineAction<AIContext>
 {
@@ -32,7 +34,7 @@ public sealed class DamageSensor(NodeParameter<Fixed> howLongVisibleAfterDamage,
     }
 }
 
-/// Writes a random number that graphs add to their thresholds, so that not all enemies decide alike.
+/// <summary>Writes a random number that graphs add to their thresholds, so that not all enemies decide alike.</summary>
 public sealed class GenerateNoise(Fixed maxNoise, int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
 {
     protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind) =>

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Chooses a random target. Draws whenever any target is visible.
+/// <summary>Draws a random number whenever any target is visible.</summary>
 public sealed class RandomTargetEntitySelector : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -19,14 +19,14 @@ public sealed class RandomTargetEntitySelector : MachineAction<AIContext>
     }
 }
 
-/// Clears the target but keeps its last known position.
+/// <summary>Clears the target but keeps its last known position.</summary>
 public sealed class ForgetTarget : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>
         BlackboardUtils.SetTargetEnemy(frame, entity, EntityHandle.None, Fixed.MaxValue);
 }
 
-/// Stores where the target was a while ago, for enemies that follow with a delay.
+/// <summary>Stores where the target was a while ago, for enemies that follow with a delay.</summary>
 public sealed class DelayedTargetEntityPosition(
     NodeParameter<EntityHandle> target, BlackboardKey<FixedVec3> delayedPositionOut, BlackboardKey<FixedVec3> lastPositionOut,
     int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)

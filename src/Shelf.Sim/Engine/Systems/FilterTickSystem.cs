@@ -2,7 +2,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.Shelf;
 
-/// Runs once a tick for every entity that holds the component.
+/// <summary>Runs once a tick for every entity that holds the component.</summary>
 public abstract class FilterTickSystem<T> : TickSystem where T : unmanaged, IComponent
 {
     public sealed override void Update(Frame frame)

@@ -3,7 +3,6 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// More queries of collections of settings.
 public static class SettingsLookup
 {
     public static bool Exist(this AssetRefsCollection references, string name) => references.Parameters.ContainsKey(name);

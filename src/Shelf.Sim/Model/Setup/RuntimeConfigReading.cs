@@ -12,7 +12,7 @@ public static class RuntimeConfigReading
 
     extension(RuntimeConfigCheck)
     {
-        /// Checks a configuration that is still in bytes.
+        /// <summary>Checks a configuration that is still in bytes.</summary>
         public static string? FindFault(byte[] received, AssetDatabase assets)
         {
             try

@@ -1,4 +1,4 @@
 namespace Cairnfall.Shelf;
 
-/// A parameter of a special attack. It has no fields, and no rule uses it.
+/// <summary>It has no fields, and no rule uses it.</summary>
 public struct CustomAttackParam;

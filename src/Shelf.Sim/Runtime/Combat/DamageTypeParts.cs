@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Adds one more part to a damage type.
+/// <summary>Adds one more part to a damage type.</summary>
 public static class DamageTypeParts
 {
     extension(DamageType type)

@@ -3,19 +3,18 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// All parameters of a modifier at once. Read them at once; do not keep them.
 public static class ModifierParameters
 {
     extension(in AllModifiersComponent modifiers)
     {
-        /// The parameters of the latest activation, even when it has ended.
+        /// <summary>The parameters of the latest activation, even when it has ended. Valid until the modifier is activated again.</summary>
         public FrameDictionary<ParameterType, Fixed> GetModifierParameters(Frame frame, ModifierType type)
         {
             modifiers.IsModifierActive(frame, type, out var modifier);
             return frame.Resolve(modifier.parameters);
         }
 
-        /// The parameters are empty when the modifier is not active.
+        /// <summary>Empty when the modifier is not active. Valid until the modifier is activated again.</summary>
         public bool TryGetModifierParameters(Frame frame, ModifierType type, out FrameDictionary<ParameterType, Fixed> parameters)
         {
             var isActive = modifiers.IsModifierActive(frame, type, out var modifier);

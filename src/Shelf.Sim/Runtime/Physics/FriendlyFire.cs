@@ -7,7 +7,7 @@ public static class FriendlyFire
 {
     extension(SkillUtils)
     {
-        /// Heroes do not hurt heroes, and enemies do not hurt enemies.
+        /// <summary>Heroes do not hurt heroes, and enemies do not hurt enemies.</summary>
         public static bool IsNotFriendlyFire(Frame frame, EntityHandle invokerRef, EntityHandle targetRef)
         {
             if (frame.Has<Hero>(invokerRef) && frame.Has<Hero>(targetRef))

@@ -8,7 +8,7 @@ public static class HeroByPlayer
 {
     extension(KelSimulation)
     {
-        /// Null until the player has joined.
+        /// <summary>Null until the player has joined.</summary>
         public static EntityHandle? TryGetRealPlayerHero(string playerId)
         {
             if (KelSimulation.Frame is not { } frame)

@@ -4,6 +4,6 @@ namespace Cairnfall.Shelf;
 
 public static class ModuleListTools
 {
-    /// Empties the list; a lookup table that was already built stays.
+    /// <summary>Empties the list; a lookup table that was already built stays.</summary>
     public static void Clear(this ModulesAdditionalDataConfig config) => config.Modules.Clear();
 }

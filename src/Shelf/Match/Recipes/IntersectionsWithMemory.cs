@@ -3,7 +3,7 @@ using Cairnfall.App.Save;
 
 namespace Cairnfall.Shelf;
 
-/// Intersects a list of modules with the records of those that were played.
+/// <summary>Intersects a list of modules with the records of those that were played.</summary>
 public static class IntersectionsWithMemory
 {
     extension(AssetReferenceListUtils)

@@ -9,7 +9,7 @@ public static class BrokenMatch
 {
     extension(CreateNewGameCommand)
     {
-        /// For developers: start it as a routine to see how the application takes a match that breaks off. The time is in seconds.
+        /// <summary>For developers: a routine to test how the application takes a match that breaks off after `time` seconds.</summary>
         public static IEnumerable<Wait> SimulateError(float time)
         {
             AppLog.Log($"SimulateError in {time}.", LogTag.Matchmaking);

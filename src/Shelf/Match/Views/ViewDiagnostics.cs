@@ -3,15 +3,14 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// For developers who look for a lost view.
+/// <summary>For developers who look for a lost view.</summary>
 public static class ViewDiagnostics
 {
-    /// One line for each view.
+    /// <summary>One line for each view.</summary>
     public static string GetActiveViewsString(this KelEntityViewUpdater updater, bool forHTML)
         => string.Concat(updater.ActiveViews.Select(entry
             => $"Entity:{entry.Key} View:{(entry.Value.IsDestroyed ? "null" : entry.Value.Object.Name)}{(forHTML ? "</br>" : "\n")}"));
 
-    /// Logs a line about the entity's view.
     public static void Log(this EntityLifeTimeManager manager, string text)
         => AppLog.Log($"<color=green>[EntityLifeTimeManager]</color> EntityRef:{manager.EntityRef} {text}");
 }

@@ -2,19 +2,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// How a bar looks on one level.
 public sealed record ProgressBarLook(Icon Marker, PanelLook BarImage, Color TextColor);
 
-/// A progress bar whose marker, fill and text colour change with the level. Each of the three is optional.
+/// <summary>A progress bar whose marker, fill and text colour change with the level. Each of the three is optional.</summary>
 public sealed class ChangeableProgressBar : Behaviour
 {
-    /// Must have at least one entry.
+    /// <summary>Must have at least one entry.</summary>
     public required ProgressBarLook[] ChangeableValues { get; init; }
     public Picture? LevelMarker { get; init; }
     public Panel? ProgressBarImage { get; init; }
     public Label? Text { get; init; }
 
-    /// The index is clamped to the available looks.
+    /// <summary>The index is clamped to the available looks.</summary>
     public void ChangeProgressBarLook(int lookIndex)
     {
         var look = ChangeableValues[Math.Clamp(lookIndex, 0, ChangeableValues.Length - 1)];

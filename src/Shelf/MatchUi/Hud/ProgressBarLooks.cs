@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Changes the look of a progress bar's main layer.
+/// <summary>Changes the look of a progress bar's main layer.</summary>
 public static class ProgressBarLooks
 {
     extension(AnimatedProgressBar bar)

@@ -7,12 +7,12 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Recreates another player's skill joystick events from that hero's input, as a source for SkillPointerController. It ends with the match.
+/// <summary>Recreates another player's joystick events from that hero's input, for SkillPointerController. Ends with the match.</summary>
 public sealed class SkillJoysticksEmulator : ISkillInputSource
 {
     private readonly EntityHandle entityRef;
 
-    /// Remembered so that each press and release is raised once, however many ticks pass between two updates.
+    /// <summary>Remembered so that each press and release is raised once, however many ticks pass between two updates.</summary>
     private SkillType? held;
     private bool isCancelled;
 

@@ -4,16 +4,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// A circle that appears where a spell was cast, and fades when it is over.
+/// <summary>A circle that appears where a spell was cast, and fades when it is over.</summary>
 public sealed class CastedSpellPointer : Behaviour
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float AREA_POINTER_FADE_DURATION = 0.3f;
 
     private GroundMark areaPointer = null!;
     private float alpha;
 
-    /// Detaches the circle, so that it does not follow its owner.
+    /// <summary>Detaches the circle, so that it does not follow its owner.</summary>
     public void ShowPointerOnPlace(Vector3 endPosition, float radius)
     {
         areaPointer.Object.SetParent(null);

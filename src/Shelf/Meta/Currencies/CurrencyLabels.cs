@@ -3,7 +3,6 @@ using Cairnfall.App.Save;
 
 namespace Cairnfall.Shelf;
 
-/// The technical labels of the currencies.
 public static class CurrencyLabels
 {
     public const string COINS_LABEL = "Coins", GEMS_LABEL = "Gems", HERO_TOKENS_LABEL = "HeroTokens";

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// For matches that are put together by hand. Chainable like the setters of the setup itself.
+/// <summary>For matches that are put together by hand. Chainable like the setters of the setup itself.</summary>
 public static class MoreSetupSetters
 {
     extension(GameSetup setup)

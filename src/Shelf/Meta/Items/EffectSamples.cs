@@ -4,13 +4,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Gives the player items on which to try out effects.
+/// <summary>Gives the player items on which to try out effects.</summary>
 public sealed class EffectSamples(AllEquipmentConfigsCollection equipmentConfigs, AllItemEffectsConfigCollection itemEffectsConfigs,
     PlayerSaveModel playerSaveModel, HeroModel heroModel)
 {
     private const float CustomPercent = 50;
 
-    /// One Common item of the current hero for each effect of these kinds, without signals.
+    /// <summary>One Common item of the current hero for each effect of these kinds, without signals.</summary>
     public void CreateCommonItems(EquipmentType equipmentType, ItemEffectsType itemEffectsType, bool customPercent)
     {
         var heroId = heroModel.CurrentHeroId;
@@ -18,7 +18,7 @@ public sealed class EffectSamples(AllEquipmentConfigsCollection equipmentConfigs
             playerSaveModel.SaveItem(playerSaveModel.GetItemId(), CreateCommonItem(equipmentType, heroId, effect, customPercent));
     }
 
-    /// With `customPercent` the effect's strength is 50 instead of a drawn one.
+    /// <summary>With `customPercent` the effect's strength is 50 instead of a drawn one.</summary>
     public ItemSaveData CreateCommonItem(EquipmentType equipmentType, HeroId heroId, ItemEffectConfig itemEffectConfig, bool customPercent)
     {
         var item = ItemsFactory.NewRecord(equipmentConfigs.GetEquipmentConfig(equipmentType)!, Rarity.Common, heroId);

@@ -20,7 +20,7 @@ public static class ItemQueries
         public bool DoesPlayerAlreadyHaveItem(ItemSaveData newItem) => save.Items.ContainsValue(newItem);
     }
 
-    /// A missing parameter logs an error and reads 0.
+    /// <summary>A missing parameter logs an error and reads 0.</summary>
     public static float GetAdditionalParameter(this ItemEffectConfig config, ParameterType type)
     {
         if (!config.parameters.TryGetValue(type, out var value))

@@ -2,7 +2,7 @@ using Cairnfall.App.Meta;
 
 namespace Cairnfall.Shelf;
 
-/// Buys the season's own product. The shop sells the gold pass, which does the same for the player.
+/// <summary>Buys the season's own product. The shop sells the gold pass, which does the same for the player.</summary>
 public static class PassPurchase
 {
     extension(BattlePassModel pass)

@@ -5,7 +5,7 @@ namespace Cairnfall.Shelf;
 
 public static class WindowsInLessons
 {
-    /// Only the map may stay open when a lesson begins.
+    /// <summary>Only the map may stay open when a lesson begins.</summary>
     public static bool AreOpenedOnlyAllowedWindows(this WindowModel windowModel)
         => windowModel.GetAllWindows().All(window => window is MapScreen);
 }

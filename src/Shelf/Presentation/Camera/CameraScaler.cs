@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Fits an orthographic camera inside the interface to the size of its canvas.
+/// <summary>Fits an orthographic camera inside the interface to the size of its canvas.</summary>
 public sealed class CameraScaler : Behaviour
 {
     public CameraView? Cam { get; init; }

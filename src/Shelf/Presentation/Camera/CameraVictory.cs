@@ -5,13 +5,12 @@ namespace Cairnfall.Shelf;
 
 public static class CameraVictory
 {
-    /// Like the other distances of CameraRig, for a field of view of 90 degrees.
+    /// <summary>Like the other distances of CameraRig, for a field of view of 90 degrees.</summary>
     private const float WinDistance = 8;
 
-    /// Seconds.
     private const float WinnerSeconds = 0.2f, WinSeconds = 0.5f;
 
-    /// Zooms in on the winner and stays there.
+    /// <summary>Zooms in on the winner and stays there.</summary>
     public static void Win(this CameraRig rig, ICameraTarget winner)
     {
         rig.RegisterTarget(winner, WinnerSeconds);

@@ -3,5 +3,5 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// The template of the damage numbers for one damage type.
+/// <summary>The template of the damage numbers for one damage type.</summary>
 public sealed record ElementalHitPointsTemplate(DamageType DamageType, Template HitPointsTemplate);

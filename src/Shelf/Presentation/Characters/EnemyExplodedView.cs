@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Plays a blast on a character when EventEnemyExploded is raised. Add it beside the character's animation data provider.
+/// <summary>Plays a blast on a character at EventEnemyExploded. Add it beside the character's animation data provider.</summary>
 public sealed class EnemyExplodedView<T> : SimulationView<T> where T : unmanaged, IComponent
 {
     protected override void Initialize(T component) { }
@@ -14,7 +14,7 @@ public sealed class EnemyExplodedView<T> : SimulationView<T> where T : unmanaged
         Listen<EventEnemyExploded>(_ => Object.GetFirstBelow<CharacterEffectsController>()?.EnemyExploded());
 }
 
-/// Plays EventEnemyExploded as a sound, if the enemy's table has an entry for it.
+/// <summary>Plays EventEnemyExploded as a sound, if the enemy's table has an entry for it.</summary>
 public sealed class ExplodingNpcSFXController : NPCSFXController
 {
     protected override void SubscribeSimulationListeners()

@@ -6,7 +6,7 @@ namespace Cairnfall.Shelf;
 
 public static class HitpointsNumbers
 {
-    /// A bare number in a colour of its own.
+    /// <summary>A bare number in a colour of its own.</summary>
     public static HitpointsView SetValue(this HitpointsView view, int value, Color color) =>
         view.SetText(value.ToString(CultureInfo.InvariantCulture), color);
 }

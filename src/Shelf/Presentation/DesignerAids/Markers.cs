@@ -2,19 +2,19 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Marks a canvas group that a recording should leave out. It has no behaviour.
+/// <summary>Marks a canvas group that a recording should leave out. It has no behaviour.</summary>
 public sealed class HideCanvasGroupInRecordMode : Behaviour;
 
-/// Names the list in which a test page shows log lines. It has no behaviour.
+/// <summary>Names the list in which a test page shows log lines. It has no behaviour.</summary>
 public sealed class UIState : Behaviour
 {
     public ScrollView? LogScroller { get; init; }
 }
 
-/// An editor shows the value but does not let it be changed.
+/// <summary>An editor shows the value but does not let it be changed.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class ReadOnlyAttribute : Attribute;
 
-/// An editor offers to find the asset whose GUID is the value.
+/// <summary>An editor offers to find the asset whose GUID is the value.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class PingGUIDAttribute : Attribute;

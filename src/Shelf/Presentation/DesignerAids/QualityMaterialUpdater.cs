@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Gives a renderer the material that belongs to the player's graphics quality, once, when it wakes.
+/// <summary>Gives a renderer the material that belongs to the player's graphics quality, once, when it wakes.</summary>
 public sealed class QualityMaterialUpdater(MeshRenderer meshRenderer, params QualityMaterialUpdater.Changeable[] changeables) : Behaviour
 {
     public sealed record Changeable(GraphicsQuality[] Quality, Material Material);
 
-    /// None outside a match, which leaves the material as it is.
+    /// <summary>None outside a match, which leaves the material as it is.</summary>
     public GraphicsQuality Quality { get; init; } = GameplayAPI.GraphicsQuality;
 
     protected override void OnWake()

@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Scrolls the pattern of one renderer of its object. Other renderers that share the material stand still.
+/// <summary>Scrolls the pattern of one renderer of its object. Other renderers that share the material stand still.</summary>
 public sealed class UVscroll : Behaviour
 {
     private Drawn rend = null!;
 
-    /// Which of the object's renderers; each has one material.
+    /// <summary>Which of the object's renderers; each has one material.</summary>
     public int MaterialId { get; init; }
 
     // Repeats of the pattern a second.

@@ -6,7 +6,7 @@ namespace Cairnfall.Shelf;
 
 public static class TurnedEffects
 {
-    /// An instance at the world's origin.
+    /// <summary>An instance at the world's origin.</summary>
     public static VFX? Get(this VFXPool pool, SceneObject? parent, Quaternion localRotation)
         => pool.Get(parent, Vector3.Zero, localRotation);
 }

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Shows EventStagger and EventElectricElementalHit on an enemy. Add it beside the enemy's animation data provider.
+/// <summary>Shows EventStagger and EventElectricElementalHit on an enemy. Add it beside the enemy's animation data provider.</summary>
 public sealed class NpcReactionView : SimulationView<Npc>
 {
     private NPCAnimationController? AnimationController => field ??= Object.GetFirstBelow<NPCAnimationController>();

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// For a spell whose animation also has a sound of its own between the cast and the explosion.
+/// <summary>For a spell whose animation also has a sound of its own between the cast and the explosion.</summary>
 public sealed class LongSpellAudioController : SpellAudioController
 {
     public AudioClipData? CastClip { get; init; }

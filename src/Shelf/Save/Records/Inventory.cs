@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Weapons by name. Neither save holds this record or the two below.
+/// <summary>Weapons by name. Neither save holds this record, nor WeaponSaveData or WorldSaveData.</summary>
 public sealed class Inventory
 {
     public Dictionary<string, WeaponSaveData>? Weapons { get; set; }

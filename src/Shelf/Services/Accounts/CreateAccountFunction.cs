@@ -6,7 +6,7 @@ public sealed class CreateAccountFunctionResponse
 {
     public string? accountId;
 
-    /// The account's secret; it belongs in no log.
+    /// <summary>The account's secret; it belongs in no log.</summary>
     public string? token;
 
     public int playerNumber;

@@ -9,14 +9,14 @@ public sealed record LogInFunctionResponse
     public AppServerConfig? appConfig;
     public string? accountId;
 
-    /// The account's secret; it belongs in no log.
+    /// <summary>The account's secret; it belongs in no log.</summary>
     public string? token;
 
     public bool isNewAccount;
     public int playerNumber;
 }
 
-/// Logs in with the last known token; without one the server makes an account.
+/// <summary>Logs in with the last known token; without one the server makes an account.</summary>
 public sealed class LogInFunction(string? lastKnowToken, int timeout = 10) : SecuredRestFunction<LogInFunctionResponse>(timeout)
 {
     protected override string FunctionUrl => FunctionsConst.LOG_IN;

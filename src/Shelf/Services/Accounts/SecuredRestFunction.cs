@@ -2,14 +2,16 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
+/// <summary>
 /// A request that carries the signed-in user's identity token. An expired token is refreshed with the next request; the failed
 /// one is not repeated.
+/// </summary>
 public abstract class SecuredRestFunction<T>(int timeout = 5) : RestFunction<T>(timeout) where T : class
 {
     private const string TOKEN_EXPIRED_ERROR_CODE = "TOKEXP";
     private const int UNAUTHORIZED_RESPONSE_CODE = 401;
 
-    /// A desktop reports no attribution capability.
+    /// <summary>A desktop reports no attribution capability.</summary>
     protected const string AttributionCompliance = "None";
 
     private static readonly BoolPP RefreshToken = new("Save.RefreshToken", defaultValue: false);

@@ -4,7 +4,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// The places in the realtime database; {0} is an account's id.
+/// <summary>The places in the realtime database; {0} is an account's id.</summary>
 public static class RealtimeConst
 {
     public const string APP_CONFIG_REF = "configs/appConfig";
@@ -18,7 +18,7 @@ public static class RealtimeConst
 
 public static class AccountDatabaseAPI
 {
-    /// Null without a database, and for an id that is empty or holds "/": it would name another account's data, or all accounts.
+    /// <summary>Null without a database, and for an id that is empty or holds "/": it would name the data of other accounts.</summary>
     public static DatabaseReference? GetReference(string template, string? accountId)
     {
         if (!string.IsNullOrEmpty(accountId) && !accountId.Contains('/'))
@@ -47,11 +47,11 @@ public static class AccountDatabaseAPI
         }
     }
 
-    /// A synchronised save holds the account's id as its Token, while the database holds the account's secret there.
+    /// <summary>A synchronised save holds the account's id as its Token, while the database holds the account's secret there.</summary>
     private static bool IsSynchronised(PlayerSave save)
         => save.Reference?.Path == string.Format(CultureInfo.InvariantCulture, RealtimeConst.PLAYER_SAVE_REF, save.Token);
 
-    /// Writing the Token would replace the secret with the public id and lock the player out.
+    /// <summary>Writing the Token would replace the secret with the public id and lock the player out.</summary>
     private static Dictionary<string, object?> MembersWithoutToken(PlayerSave save) => typeof(PlayerSave).GetProperties()
         .Where(member => member.Name is not (nameof(PlayerSave.Token) or nameof(PlayerSave.Reference)))
         .ToDictionary(member => member.Name, member => member.GetValue(save));

@@ -4,18 +4,18 @@ namespace Cairnfall.Shelf;
 
 public enum ReadOperationStatus { None, Success, NotExist, Failed }
 
-/// How an operation of the realtime database ended.
+/// <summary>How an operation of the realtime database ended.</summary>
 public record DatabaseCallback<TStatus>(TStatus Status, string? Error = null);
 
 public record DatabaseWriteCallback(WriteOperationStatus Status, string? Error = null)
     : DatabaseCallback<WriteOperationStatus>(Status, Error);
 
-/// Key is the new child's reference as text.
+/// <summary>Key is the new child's reference as text.</summary>
 public sealed record DatabaseAddCallback(WriteOperationStatus Status, string? Error = null, string? Key = null)
     : DatabaseCallback<WriteOperationStatus>(Status, Error);
 
 public sealed record DatabaseReadCallback<T>(ReadOperationStatus Status, string? Error = null, T? Result = default)
     : DatabaseCallback<ReadOperationStatus>(Status, Error);
 
-/// All children of one place.
+/// <summary>All children of one place.</summary>
 public sealed record DatabaseQuery(DatabaseReference Parent);

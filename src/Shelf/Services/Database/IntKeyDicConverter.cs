@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Writes a dictionary with the keys "Key:12", because a database may take an object with plain numbers as keys for an array.
+/// <summary>Writes a dictionary with keys like "Key:12", because a database may take an object with numeric keys for an array.</summary>
 public static class IntKeyDicConverter<TValue>
 {
     private const string Prefix = "Key:";
@@ -15,7 +15,7 @@ public static class IntKeyDicConverter<TValue>
         ?.ToDictionary(entry => int.Parse(entry.Key.AsSpan(Prefix.Length), CultureInfo.InvariantCulture), entry => entry.Value);
 }
 
-/// Writes a dictionary whose keys are members of an enumeration, with their numbers in keys like "Key:12".
+/// <summary>Writes a dictionary whose keys are members of an enumeration, with their numbers in keys like "Key:12".</summary>
 public static class DicWithEnumKeyConverter<TEnum, TValue> where TEnum : struct, Enum
 {
     public static string Write(IReadOnlyDictionary<TEnum, TValue>? values) => IntKeyDicConverter<TValue>

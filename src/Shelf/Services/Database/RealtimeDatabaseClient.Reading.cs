@@ -23,7 +23,7 @@ public static partial class RealtimeDatabaseClient
             Get("Query", typeof(T), query.Parent, ReadChildren<T>, callback);
     }
 
-    /// Turns the notice of a changed value into a record.
+    /// <summary>Turns the notice of a changed value into a record.</summary>
     public static bool TryDeserializeEventArguments<T>(ValueChangedEventArgs? args, [NotNullWhen(true)] out T? data)
     {
         data = default;
@@ -103,7 +103,7 @@ public static partial class RealtimeDatabaseClient
         }
     }
 
-    /// The record remembers where it came from, so that a later write goes to the same place.
+    /// <summary>The record remembers where it came from, so that a later write goes to the same place.</summary>
     private static T Parse<T>(DataSnapshot snapshot)
     {
         var record = Json.Read<T>(snapshot.RawJson)!;

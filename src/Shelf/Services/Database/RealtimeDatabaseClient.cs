@@ -4,8 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
+/// <summary>
 /// Writes records to the realtime database as JSON and reads them back. Each operation reports once, in a later frame; one that
 /// was cancelled reports nothing.
+/// </summary>
 public static partial class RealtimeDatabaseClient
 {
     private const string WriteException = "Write exception. Exception during run async write.";
@@ -24,7 +26,7 @@ public static partial class RealtimeDatabaseClient
     public static void UpdateAndForget(DatabaseReference? dbRef, IReadOnlyDictionary<string, object?>? data)
         => Update(dbRef, data, null, printErrors: false);
 
-    /// Sets the children that the keys name.
+    /// <summary>Sets the children that the keys name.</summary>
     public static void Update(DatabaseReference? dbRef, IReadOnlyDictionary<string, object?>? data,
         Action<DatabaseWriteCallback>? callback, bool printErrors = true)
     {
@@ -35,7 +37,7 @@ public static partial class RealtimeDatabaseClient
             () => Database.Update(dbRef, data.ToDictionary(child => child.Key, child => Json.Write(child.Value)), report.Complete));
     }
 
-    /// Writes under a generated key. Returns the new child, or null when the write cannot start.
+    /// <summary>Writes under a generated key. Returns the new child, or null when the write cannot start.</summary>
     public static DatabaseReference? Push(DatabaseReference? dbRef, object? data, Action<DatabaseAddCallback>? callback)
     {
         var child = dbRef?.Push();
@@ -49,7 +51,7 @@ public static partial class RealtimeDatabaseClient
     private static WriteOperationStatus StatusOf(string? error)
         => error is null ? WriteOperationStatus.Success : WriteOperationStatus.Failed;
 
-    /// Logs the steps of one write and reports its error text, or null for success.
+    /// <summary>Logs the steps of one write and reports its error text, or null for success.</summary>
     private sealed class WriteReport(string kind, bool printErrors, Action<string?> report)
     {
         public bool Accepts(string operation, [NotNullWhen(true)] DatabaseReference? dbRef, [NotNullWhen(true)] object? data)

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// Settings for a tool that exports enumerations to a spreadsheet. The game does not read them.
+/// <summary>Settings for a tool that exports enumerations to a spreadsheet. The game does not read them.</summary>
 public sealed class EnumExporterConfig : AbstractConfig
 {
     public static readonly EnumExporterConfig Instance = new();
@@ -17,7 +17,7 @@ public sealed class EnumExporterConfig : AbstractConfig
 
 public sealed class EnumToExportData
 {
-    /// With its namespace.
+    /// <summary>With its namespace.</summary>
     public string enumName = "";
 
     public List<string> supportedTypesByStrings = [], values = [];

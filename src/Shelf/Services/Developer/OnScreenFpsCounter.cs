@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Shows the frame rate in a corner of the window, in development runs only.
+/// <summary>Shows the frame rate in a corner of the window, in development runs only.</summary>
 public sealed class OnScreenFpsCounter : FpsCounter
 {
     private const int SortingOrder = 900;

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// Sends one form of named texts to the log collection, which is a folder of the file storage.
+/// <summary>Sends one form of named texts to the log collection, which is a folder of the file storage.</summary>
 public static class RemoteLog
 {
     private const string Tag = "KelSDK";

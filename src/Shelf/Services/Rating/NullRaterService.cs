@@ -2,7 +2,7 @@ using Cairnfall.App.Services;
 
 namespace Cairnfall.Shelf;
 
-/// For platforms without a store.
+/// <summary>For platforms without a store.</summary>
 public sealed class NullRaterService : IRaterService
 {
     public void ShowRater() { }

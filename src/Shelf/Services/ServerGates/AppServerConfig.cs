@@ -9,12 +9,12 @@ public record struct MaintenanceModeData(bool IsSoftMode, bool IsHardMode)
     public readonly bool IsMaintenanceActive => IsSoftMode || IsHardMode;
 }
 
-/// What the server demands of the application.
+/// <summary>What the server demands of the application.</summary>
 public sealed class AppServerConfig : RealtimeData
 {
     public MaintenanceModeData MaintenanceMode { get; set; }
 
-    /// "major.minor.patch".
+    /// <summary>"major.minor.patch".</summary>
     public string? MinSupportedAppVersion { get; set; }
 
     public bool IsSupportedVersion() => IsSupportedVersion(MinSupportedAppVersion);
@@ -22,14 +22,14 @@ public sealed class AppServerConfig : RealtimeData
     public static bool IsSupportedVersion(string? minimum) => AppVersionUtils.GreaterThanOrEqual(Show.Device.Version, minimum);
 }
 
-/// Compares versions of the form "major.minor.patch" by their numbers.
+/// <summary>Compares versions of the form "major.minor.patch" by their numbers.</summary>
 public static class AppVersionUtils
 {
     private const int PartCount = 3;
 
     public static bool SmallerThan(string? left, string? right) => !GreaterThanOrEqual(left, right);
 
-    /// False, with an error in the log, when a version cannot be read.
+    /// <summary>False, with an error in the log, when a version cannot be read as far as the comparison needs it.</summary>
     public static bool GreaterThanOrEqual(string? left, string? right)
     {
         if (string.IsNullOrEmpty(left) || string.IsNullOrEmpty(right))

@@ -7,7 +7,7 @@ namespace Cairnfall.Shelf;
 
 public sealed class AppServerConfigChangedSignal : KelSignal<AppServerConfig>;
 
-/// Announces the server's configuration from the log-in, and from then on every change of it in the database.
+/// <summary>Announces the server's configuration from the log-in, and from then on every change of it in the database.</summary>
 public sealed class AppSeverConfigModel(AppServerConfigChangedSignal changedSignal, ReloadAppSignal reloadAppSignal) : IDisposable
 {
     private Action? stopListening;

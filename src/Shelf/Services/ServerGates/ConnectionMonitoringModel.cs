@@ -7,21 +7,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// True: connected.
+/// <summary>True: connected.</summary>
 public sealed class ConnectionStatusUpdateSignal : KelSignal<bool>;
 
-/// Tests the connection when the player comes back from the background, and reloads after a long absence.
+/// <summary>Tests the connection when the player comes back from the background, and reloads after a long absence.</summary>
 public sealed class ConnectionMonitoringModel(TutorialModel tutorialModel, ConnectionStatusUpdateSignal statusSignal,
     ReloadAppSignal reloadAppSignal) : IDisposable
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float RELOAD_AFTER_TIME_IN_BACKGROUND = 300, RESET_CONNECTION_AFTER_TIME_IN_BACKGROUND = 5, DELEY_BEFORE_GO_OFFLINE = 2;
 
     private bool isConnected, activated;
     private double loseFocusTime;
     private Tween? goingOffline;
 
-    /// Also true during a lesson, which nothing may interrupt.
+    /// <summary>Also true during a lesson, which nothing may interrupt.</summary>
     public bool IsConnected => isConnected || !tutorialModel.IsFirstTutorialCompleted || tutorialModel.IsCheckpointManagerRunning;
 
     public bool PopupShown { get; set; }
@@ -51,7 +51,7 @@ public sealed class ConnectionMonitoringModel(TutorialModel tutorialModel, Conne
         goingOffline?.Kill();
     }
 
-    /// For the database's own connection events. A short interruption is not reported.
+    /// <summary>For the database's own connection events. A short interruption is not reported.</summary>
     public void HandleDatabaseConnection(bool connected)
     {
         AppLog.Log($"Database connection status:{connected}", LogTag.Database);
@@ -86,7 +86,7 @@ public sealed class ConnectionMonitoringModel(TutorialModel tutorialModel, Conne
     }
 }
 
-/// Tells the player of a lost connection, but not during a match.
+/// <summary>Tells the player of a lost connection, but not during a match.</summary>
 public sealed class ConnectionStatusChangedCommand(ConnectionMonitoringModel monitor, UniversalPopupModel universalPopupModel,
     ReloadAppSignal reloadAppSignal, InjectionBinder injectionBinder) : KelCommand
 {

@@ -5,7 +5,7 @@ namespace Cairnfall.Shelf;
 
 public sealed class ActivateMaintenanceSignal : KelSignal;
 
-/// Stops the game once when the server announces maintenance, soft or hard, until the application is reloaded.
+/// <summary>Stops the game once when the server announces maintenance, soft or hard, until the application is reloaded.</summary>
 public sealed class MaintenanceModel(AppServerConfigChangedSignal changedSignal, ReloadAppSignal reloadAppSignal,
     ActivateMaintenanceSignal activateMaintenanceSignal) : IDisposable
 {
@@ -56,7 +56,7 @@ public sealed class ActivateMaintenanceCommand(UniversalPopupModel universalPopu
     });
 }
 
-/// Needs AppServerConfigModule.
+/// <summary>Needs AppServerConfigModule.</summary>
 public sealed class MaintenanceModule : ContextModule
 {
     public override void BindActors() => injectionBinder.Bind<MaintenanceModel>().Shared();

@@ -2,13 +2,13 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// A button that offers something for an advert. It is locked as long as there is none to show.
+/// <summary>A button that offers something for an advert. It is locked as long as there is none to show.</summary>
 public abstract class KelAdButtonMediator<TButton>(IAdsModel adsModel) : KelButtonMediator<TButton> where TButton : KelButton
 {
-    /// Null before the first check, so that the first check always sets the button's state.
+    /// <summary>Null before the first check, so that the first check always sets the button's state.</summary>
     private bool? canShowAd;
 
-    /// Empty while the button offers nothing.
+    /// <summary>Empty while the button offers nothing.</summary>
     protected abstract string AdPlacementId { get; }
 
     public override void OnUpdate()
@@ -25,6 +25,6 @@ public abstract class KelAdButtonMediator<TButton>(IAdsModel adsModel) : KelButt
             view.State = ButtonState.Locked;
     }
 
-    /// Called when an advert becomes available.
+    /// <summary>Called when an advert becomes available.</summary>
     protected abstract void OnCanShowAd();
 }

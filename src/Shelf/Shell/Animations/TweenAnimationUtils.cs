@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Short tweens that draw attention to an object.
+/// <summary>Short tweens that draw attention to an object.</summary>
 public static class TweenAnimationUtils
 {
     public static Sequence SquashXAnim(SceneObject target) => Squash(1.1f, 0.95f,
@@ -13,7 +13,7 @@ public static class TweenAnimationUtils
         (to, seconds) => Show.Tweens.Value(target, () => target.LocalScale.Y,
             y => target.LocalScale = target.LocalScale with { Y = y }, to, seconds), target);
 
-    /// Scales to punchPower, then to punchReversePower, then back to 1.
+    /// <summary>Scales to punchPower, then to punchReversePower, then back to 1.</summary>
     public static Sequence PunchScale(SceneObject target, float punchPower, float punchReversePower) => Show.Tweens.Sequence(target)
         .Insert(0, target.TweenScale(punchPower, 0.1f).Ease(Eases.OutQuad))
         .Insert(0.1, target.TweenScale(punchReversePower, 0.15f).Ease(Eases.OutCubic))

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Activates different objects for each state of the button on the same object. A state without an entry shows none of them.
+/// <summary>Activates different objects for each state of the button on its object. A state without an entry shows none of them.</summary>
 public sealed class ButtonStateSwitcher : Behaviour
 {
     private KelButton? button;

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// A button with an id: a hero, a slot, a tab.
+/// <summary>A button with an id: a hero, a slot, a tab.</summary>
 public class KelButton<T> : KelButton
 {
     public event Action? OnInitialize;

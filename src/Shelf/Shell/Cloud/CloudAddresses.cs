@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// The server's functions for accounts, and the storage folder of remote logs.
+/// <summary>The server's functions for accounts, and the storage folder of remote logs.</summary>
 public static class CloudAddresses
 {
     extension(FunctionsConst)

@@ -4,7 +4,7 @@ namespace Cairnfall.Shelf;
 
 public static class ConfigByType
 {
-    /// Throws if there is none.
+    /// <summary>Throws if there is none.</summary>
     public static T GetConfig<T>(this ConfigModel model) where T : AbstractConfig
         => (T)model.GetAllConfigs().Single(config => config.GetType() == typeof(T));
 }

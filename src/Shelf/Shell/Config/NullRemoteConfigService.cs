@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// For a build without remote values: every config keeps its built-in ones.
+/// <summary>For a build without remote values: every config keeps its built-in ones.</summary>
 public sealed class NullRemoteConfigService : IRemoteConfigService
 {
     public event Action? OnChanged { add { } remove { } }

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// The global switch for pointer input. Features that share it use the locks of EventSystemModel.
+/// <summary>The global switch for pointer input. Features that share it use the locks of EventSystemModel.</summary>
 public static class KelInput
 {
     public static bool Enabled

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Sets how far a press must move to become a drag, for a scene without the core context and its EventSystemModel.
+/// <summary>Sets how far a press must move to become a drag, for a scene without the core context and its EventSystemModel.</summary>
 public sealed class PhysicalDragThreshold : Behaviour
 {
     public float DragThresholdCm { get; init; } = 0.1f;

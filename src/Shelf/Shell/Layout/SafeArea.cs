@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Keeps its rectangle where nothing covers it, except on the sides that it ignores.
+/// <summary>Keeps its rectangle where nothing covers it, except on the sides that it ignores.</summary>
 public sealed class SafeArea : LayoutBehaviour
 {
     public bool IgnoreTop { get; init; }

@@ -5,6 +5,6 @@ namespace Cairnfall.Shelf;
 
 public static class UIVisibilityExtension
 {
-    /// Whether a point in screen pixels lies on the canvas.
+    /// <summary>Whether a point in screen pixels lies on the canvas.</summary>
     public static bool IsVisible(this Canvas canvas, Vector2 screenPosition) => canvas.Rect.ScreenArea.Contains(screenPosition);
 }

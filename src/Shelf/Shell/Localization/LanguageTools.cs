@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// For a tool that fills the list of languages, and for texts with a default.
+/// <summary>For a tool that fills the list of languages, and for texts with a default.</summary>
 public static class LanguageTools
 {
     public static bool HasLanguage(this LocalizationConfig config, Language language) => config.GetLanguageData(language) is not null;

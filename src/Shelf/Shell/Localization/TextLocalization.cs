@@ -3,14 +3,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Translates the label on its object whenever the label's text changes.
+/// <summary>Translates the label on its object whenever the label's text changes.</summary>
 public sealed class TextLocalization : KelView
 {
     [Inject] private readonly LocalizationModel localizationModel = null!;
 
     private string? lastHandledText;
 
-    /// Looks up Key in place of the label's text.
+    /// <summary>Looks up Key in place of the label's text.</summary>
     public bool UseKey { get; init; }
 
     public string Key { get; init; } = "";

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// The log's channels for accounts and their database.
+/// <summary>The log's channels for accounts and their database.</summary>
 public static class CloudLogTags
 {
     extension(LogTag)

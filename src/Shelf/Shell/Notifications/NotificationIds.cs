@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// Takes a notification's id apart again.
+/// <summary>Takes a notification's id apart again.</summary>
 public static class NotificationIds
 {
     extension(NotificationUtils)

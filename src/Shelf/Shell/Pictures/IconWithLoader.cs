@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Shows an icon, or a loading indicator in its place.
+/// <summary>Shows an icon, or a loading indicator in its place.</summary>
 public sealed class IconWithLoader : Behaviour
 {
     public required SceneObject Icon { get; init; }
     public required SceneObject Loader { get; init; }
 
-    /// The graphic that takes the loader's colour, if not the loader itself.
+    /// <summary>The graphic that takes the loader's colour, if not the loader itself.</summary>
     public Graphic? LoaderImage { get; init; }
 
     public Color LoaderColor

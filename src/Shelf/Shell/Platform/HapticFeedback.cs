@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Vibration with a switch of its own. A desktop has no motor, so only the time of a continuous one is kept.
+/// <summary>Vibration with a switch of its own. A desktop has no motor, so only the time of a continuous one is kept.</summary>
 public static class HapticFeedback
 {
-    /// Seconds after which an open-ended vibration stops.
+    /// <summary>Seconds after which an open-ended vibration stops.</summary>
     private const float SAFEGUARD = 10;
 
     private static readonly BoolPP enabled = new("KelSDK.Haptic.enabled", defaultValue: true);
@@ -31,7 +31,7 @@ public static class HapticFeedback
     public static bool TriggerSingleMedium() => Enabled;
     public static bool TriggerSingleHeavy() => Enabled;
 
-    /// Does nothing while another vibration runs. With 0 seconds or less it runs until it is ended.
+    /// <summary>Does nothing while another vibration runs. With 0 seconds or less it runs until it is ended.</summary>
     public static void TriggerContinous(float length)
     {
         if (Enabled && !IsContinuous)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Asks the player a question; either button answers it.
+/// <summary>Asks the player a question; either button answers it.</summary>
 public sealed class TwoOptionsPopupWindow : PopupWindow
 {
     [Inject] private readonly WindowModel windowModel = null!;

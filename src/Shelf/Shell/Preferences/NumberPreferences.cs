@@ -9,7 +9,7 @@ public sealed class FloatPP(string key, float defaultValue) : CustomPP<float>(ke
     public override float Value { get => Show.Preferences.Get(Key, DefaultValue); set => Show.Preferences.Set(Key, value); }
 }
 
-/// Stored as text: preferences have no integers of 64 bits.
+/// <summary>Stored as text: preferences have no integers of 64 bits.</summary>
 public sealed class LongPP(string key, long defaultValue) : CustomPP<long>(key, defaultValue)
 {
     public override long Value
@@ -21,7 +21,7 @@ public sealed class LongPP(string key, long defaultValue) : CustomPP<long>(key, 
     private static string Text(long value) => value.ToString(CultureInfo.InvariantCulture);
 }
 
-/// Stored as text, so that it keeps all its digits.
+/// <summary>Stored as text, so that it keeps all its digits.</summary>
 public sealed class DoublePP(string key, double defaultValue) : CustomPP<double>(key, defaultValue)
 {
     public override double Value

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// Sells everything at once and for nothing. For tests.
+/// <summary>Sells everything at once and for nothing. For tests.</summary>
 public sealed class NullIAPService : IIAPService
 {
     public Action? OnIAPInitialized { get; set; }

@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Builds a flat fan mesh around the forward direction, its tip at the origin.
+/// <summary>Builds a flat fan mesh around the forward direction, its tip at the origin.</summary>
 public static class ConeDrawer
 {
-    /// Units of range times degrees that one triangle may cover.
+    /// <summary>Units of range times degrees that one triangle may cover.</summary>
     private const float Coarseness = 20;
 
-    /// `angle` is the full opening angle in degrees.
+    /// <summary>`angle` is the full opening angle in degrees.</summary>
     public static void Draw(Shape mesh, float range, float angle)
     {
         var segments = Math.Max(1, (int)MathF.Round(range * angle / Coarseness));

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Enables another behaviour when its object wakes.
+/// <summary>Enables another behaviour when its object wakes.</summary>
 public sealed class EnableOnAwake : Behaviour
 {
     public required Behaviour Behaviour { get; init; }

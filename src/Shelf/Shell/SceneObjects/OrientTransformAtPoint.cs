@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Looks at a point of the world each time it is switched on.
+/// <summary>Looks at a point of the world each time it is switched on.</summary>
 public sealed class OrientTransformAtPoint : Behaviour
 {
     public Vector3 Point { get; init; }

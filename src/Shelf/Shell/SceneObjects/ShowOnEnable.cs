@@ -3,11 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Pops up each time it is switched on.
+/// <summary>Pops up each time it is switched on.</summary>
 public sealed class ShowOnEnable : Behaviour
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public float Delay { get; init; }
+
+    /// <summary>In seconds.</summary>
     public float Duration { get; init; } = 0.2f;
 
     protected override void OnEnabled()

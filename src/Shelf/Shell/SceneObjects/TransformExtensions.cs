@@ -4,7 +4,7 @@ namespace Cairnfall.Shelf;
 
 public static class TransformExtensions
 {
-    /// Returns the object, which may be null.
+    /// <summary>Returns the object, which may be null.</summary>
     public static SceneObject? SetLocalY(this SceneObject? target, float y)
     {
         target?.LocalPosition = target.LocalPosition with { Y = y };

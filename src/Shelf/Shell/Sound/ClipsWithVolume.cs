@@ -5,7 +5,7 @@ namespace Cairnfall.Shelf;
 
 public static class ClipsWithVolume
 {
-    /// `delay` is in seconds.
+    /// <summary>`delay` is in seconds.</summary>
     public static SoundSource PlaySfx(this AudioPlayerModel player, SoundClip clip, float volume, float delay = 0)
         => player.PlaySfx(new AudioClipData(clip, volume), delay);
 }

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// A sound with its start time in seconds and its largest random pitch shift.
+/// <summary>A sound with its start time in seconds and its largest random pitch shift.</summary>
 public sealed record SfxWithTime(AudioClipData Clip, float Time, float PitchVariation = 0);
 
-/// Plays a sequence of sounds each time it is enabled.
+/// <summary>Plays a sequence of sounds each time it is enabled.</summary>
 public sealed class PlaySFXAfter : Behaviour
 {
     private float pitch;

@@ -9,7 +9,7 @@ public static class ShortTimes
 
     extension(RemainingTimeParser)
     {
-        /// One number alone: "45s", "12m", "3.5h".
+        /// <summary>One number alone: "45s", "12m", "3.5h".</summary>
         public static string ParseForChest(int seconds) => seconds switch
         {
             < Minute => $"{seconds}s",

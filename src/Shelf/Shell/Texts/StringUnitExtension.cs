@@ -4,10 +4,10 @@ namespace Cairnfall.Shelf;
 
 public static class StringUnitExtension
 {
-    /// One format per power of a thousand; each comma drops three digits.
+    /// <summary>One format per power of a thousand; each comma drops three digits.</summary>
     private static readonly string[] formats = ["#0", "#,.#k", "#,,.#M", "#,,,.#B", "#,,,,.#T", "#,,,,,.#Q", "#,,,,,,.#X"];
 
-    /// 999, 1.5k, 20M. Negative values are not shortened.
+    /// <summary>999, 1.5k, 20M. Negative values are not shortened.</summary>
     public static string ToUnitString(this long value)
     {
         if (value < 0)

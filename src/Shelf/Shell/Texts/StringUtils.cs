@@ -4,7 +4,7 @@ namespace Cairnfall.Shelf;
 
 public static partial class StringUtils
 {
-    /// "HeroUpgrade" becomes "Hero Upgrade".
+    /// <summary>"HeroUpgrade" becomes "Hero Upgrade".</summary>
     public static string SplitStringByCapitalLetters(string text) => InnerCapitals.Replace(text, " $0");
 
     [GeneratedRegex(@"(?<!^)\p{Lu}")]

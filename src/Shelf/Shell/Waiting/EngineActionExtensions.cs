@@ -1,6 +1,6 @@
 namespace Cairnfall.Shelf;
 
-/// Invokes an action if it is not null, and returns whether it did.
+/// <summary>Invokes an action if it is not null, and returns whether it did.</summary>
 public static class EngineActionExtensions
 {
     public static bool Dispatch(this Action? action)

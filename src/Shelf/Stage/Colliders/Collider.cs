@@ -3,14 +3,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Implemented by behaviours that want to know when a collider enters or leaves the trigger on their object.
+/// <summary>Implemented by behaviours that want to know when a collider enters or leaves the trigger on their object.</summary>
 public interface ITriggerListener
 {
     void OnTriggerEnter(Collider other);
     void OnTriggerExit(Collider other) { }
 }
 
-/// A solid for rays and triggers among scene objects: a box along the world's axes, or a sphere. It ignores rotation and scale.
+/// <summary>A solid for rays and triggers among scene objects: an axis-aligned box or a sphere. It ignores rotation and scale.</summary>
 public sealed class Collider : Behaviour
 {
     private readonly List<Collider> touching = [];
@@ -19,7 +19,7 @@ public sealed class Collider : Behaviour
 
     private Collider(Vector3 halfSize, float radius) => (this.halfSize, this.radius) = (halfSize, radius);
 
-    /// From the object's position to the middle of the solid.
+    /// <summary>From the object's position to the middle of the solid.</summary>
     public Vector3 Offset { get; set; }
 
     public Vector3 Center => Object.Position + Offset;
@@ -30,7 +30,7 @@ public sealed class Collider : Behaviour
     protected override void OnEnabled() => Colliders.All.Add(this);
     protected override void OnDisabled() => Colliders.All.Remove(this);
 
-    /// A collider is a trigger when its object has a listener. One that is destroyed inside leaves without a report.
+    /// <summary>A collider is a trigger when its object has a listener. One that is destroyed inside leaves without a report.</summary>
     protected override void OnUpdate()
     {
         if (Object.Get<ITriggerListener>() is not { } listener)
@@ -46,7 +46,7 @@ public sealed class Collider : Behaviour
     internal bool Touches(Vector3 center, Vector3 otherHalfSize, float otherRadius)
         => Vector3.Max(Vector3.Abs(center - Center) - halfSize - otherHalfSize, Vector3.Zero).Length() <= radius + otherRadius;
 
-    /// The distance at which a ray enters the solid; null if it misses or starts inside. The direction has length 1.
+    /// <summary>The distance at which a ray enters the solid; null if it misses or starts inside. The direction has length 1.</summary>
     internal float? Entry(Vector3 origin, Vector3 direction)
     {
         var toCenter = Center - origin;

@@ -6,14 +6,14 @@ namespace Cairnfall.Shelf;
 
 public readonly record struct RayHit(Collider Collider, Vector3 Point, float Distance);
 
-/// Queries over the enabled colliders of the current show, by the layers of their objects. Every query tests every collider.
+/// <summary>Queries of the current show's enabled colliders, by their objects' layers. Every query tests every collider.</summary>
 public static class Colliders
 {
     private static readonly ConditionalWeakTable<Show, List<Collider>> byShow = [];
 
     internal static List<Collider> All => byShow.GetOrAdd(Show.Current, static _ => []);
 
-    /// Every collider that the ray enters within its range, the nearest first.
+    /// <summary>Every collider that the ray enters within its range, the nearest first.</summary>
     public static List<RayHit> Ray(Vector3 origin, Vector3 direction, float range, IReadOnlyCollection<string> layers)
     {
         direction = Vector3.Normalize(direction);

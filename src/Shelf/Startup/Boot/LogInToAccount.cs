@@ -6,13 +6,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Logs in and fills the cross-step data with the account. A slow server is asked a second time; the first answer decides.
+/// <summary>Logs in and fills the cross-step data with the account. A slow server is asked again; the first answer decides.</summary>
 public sealed class LogInToAccount : TimeoutableStep, ILoadingGameStep, IRepeatableLoadingStep
 {
-    /// The key of the last known token among the protected credentials.
+    /// <summary>The key of the last known token among the protected credentials.</summary>
     public const string TokenKey = "Save.Token";
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const int FirstTimeout = 20, SecondAttemptAfter = 10;
 
     [Inject] private readonly ICredentials credentials = null!;
@@ -38,7 +38,7 @@ public sealed class LogInToAccount : TimeoutableStep, ILoadingGameStep, IRepeata
         secondAttempt = Show.Tweens.After(SecondAttemptAfter, () => Send(new LogInFunction(credentials.Get(TokenKey))), unscaled: true);
     }
 
-    /// No handler runs after this.
+    /// <summary>No handler runs after this.</summary>
     public void Terminate()
     {
         secondAttempt?.Kill();
@@ -98,7 +98,7 @@ public sealed class LogInToAccount : TimeoutableStep, ILoadingGameStep, IRepeata
         TakeGates(config);
     }
 
-    /// The version check and the maintenance check read these two.
+    /// <summary>Sets what AppVersionCheck and MaintenanceCheck read.</summary>
     private void TakeGates(AppServerConfig config)
     {
         data.IsAppSupported = config.IsSupportedVersion();

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Makes the realtime database connect anew. The boot does not wait for that.
+/// <summary>Makes the realtime database connect anew. The boot does not wait for that.</summary>
 public sealed class ResetConnectionWithRealtimeDatabase : ILoadingGameStep, IAsyncLoadingStep
 {
-    /// Unscaled seconds without a connection.
+    /// <summary>Unscaled seconds without a connection.</summary>
     private const float Interruption = 0.25f;
 
     private Tween? goingOnline;
@@ -23,6 +23,6 @@ public sealed class ResetConnectionWithRealtimeDatabase : ILoadingGameStep, IAsy
         goingOnline = Show.Tweens.After(Interruption, database.GoOnline, unscaled: true);
     }
 
-    /// The database stays offline until the next boot has run this step.
+    /// <summary>The database stays offline until the next boot has run this step.</summary>
     public void Terminate() => goingOnline?.Kill();
 }

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Holds the loading screen for good when the server no longer supports this version.
+/// <summary>Holds the loading screen for good when the server no longer supports this version.</summary>
 public sealed class AppVersionCheck : ILoadingGameStep
 {
     public bool IsDone { get; private set; }
@@ -17,7 +17,7 @@ public sealed class AppVersionCheck : ILoadingGameStep
     }
 }
 
-/// Holds the loading screen during maintenance; the maintenance popup leads to a reload.
+/// <summary>Holds the loading screen during maintenance; the maintenance popup leads to a reload.</summary>
 public sealed class MaintenanceCheck : ILoadingGameStep
 {
     public bool IsDone { get; private set; }
@@ -29,7 +29,7 @@ public sealed class MaintenanceCheck : ILoadingGameStep
     }
 }
 
-/// Waits for the server's time, except for a player in the first tutorial.
+/// <summary>Waits for the server's time, except for a player in the first tutorial.</summary>
 public sealed class CheckTimeSyncResult : TimeoutableStep, ILoadingGameStep
 {
     [Inject] private readonly TutorialModel tutorialModel = null!;

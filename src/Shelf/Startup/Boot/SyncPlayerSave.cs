@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Waits until the account's save in the database carries the current token, and installs it.
+/// <summary>Waits until the account's save in the database carries the current token, and installs it.</summary>
 public sealed class SyncPlayerSave : TimeoutableStep, ILoadingGameStep, IRepeatableLoadingStep
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
@@ -22,7 +22,7 @@ public sealed class SyncPlayerSave : TimeoutableStep, ILoadingGameStep, IRepeata
     public float RetryCooldown => 0.5f;
     public bool IsDone { get; private set; }
 
-    /// Only when the account has no place in the database.
+    /// <summary>Only when the account has no place in the database.</summary>
     public bool IsFailed { get; private set; }
 
     public override void Run(CrossStepsData crossStepsData)
@@ -56,7 +56,7 @@ public sealed class SyncPlayerSave : TimeoutableStep, ILoadingGameStep, IRepeata
         Install(text.Replace(token, Json.Write(data.AccountId)), snapshot.Reference);
     }
 
-    /// The text has the account's id in place of its secret: a save's token goes into logs, reports and the preferences.
+    /// <summary>The text has the account's id in place of its secret: a save's token goes into logs, reports and the preferences.</summary>
     private void Install(string text, DatabaseReference reference)
     {
         var save = LoadSaveFromPreferences.Read(text);
@@ -71,7 +71,7 @@ public sealed class SyncPlayerSave : TimeoutableStep, ILoadingGameStep, IRepeata
         AppLog.Log("[SyncPlayerSave] Private data ready!", LogTag.Database);
     }
 
-    /// The boot continues when the player has confirmed the popup.
+    /// <summary>The boot continues when the player has confirmed the popup.</summary>
     private void Discard(string text)
     {
         playerSaveModel.BackUp(text);

@@ -5,7 +5,7 @@ using Cairnfall.App.Startup;
 
 namespace Cairnfall.Shelf;
 
-/// Settles, once per device, whether the account that logged in is this player's.
+/// <summary>Settles, once per device, whether the account that logged in is this player's.</summary>
 public sealed class VerifyAccount : TimeoutableStep, ILoadingGameStep
 {
     [Inject] private readonly ClearLocalSaveSignal clearLocalSaveSignal = null!;
@@ -17,7 +17,7 @@ public sealed class VerifyAccount : TimeoutableStep, ILoadingGameStep
     private CrossStepsData data = null!;
     private CreateAccountFunction? request;
 
-    /// Otherwise an existing account is restored without a question.
+    /// <summary>If false, an existing account is restored without a question.</summary>
     public bool AsksBeforeRestoring { get; init; }
 
     public override float MaxDuration => 10;

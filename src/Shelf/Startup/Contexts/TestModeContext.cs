@@ -3,7 +3,7 @@ using Cairnfall.App.Startup;
 
 namespace Cairnfall.Shelf;
 
-/// The context of test scenes: it has no modules and boots the application with the existing loader.
+/// <summary>The context of test scenes: it has no modules and boots the application with the existing loader.</summary>
 public sealed class TestModeContext : KelContext<TestModeContextInitializer>
 {
     protected override void MapBindings()

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Locks the input for `time` seconds of unscaled time.
+/// <summary>Locks the input for `time` seconds of unscaled time.</summary>
 public sealed class WaitSeconds(int time) : MenuTutorialCPListener
 {
     private Tween? tween;

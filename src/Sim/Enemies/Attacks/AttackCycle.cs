@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 // The steps of an enemy's attack. The graph decides when each step happens, the kind's rule what it does, and events tell the views.
 // A warning raises its signal before its event, so that the danger marker exists before it is shown.
 
-/// Writes to the blackboard whether the enemy may attack: it is awake and its cooldown is over.
+/// <summary>Writes to the blackboard whether the enemy may attack: it is awake and its cooldown is over.</summary>
 public sealed class NpcOffenseUpdate : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -66,7 +66,7 @@ public sealed class FinishAttack : MachineAction<AIContext>
     }
 }
 
-/// Raises the "attack interrupted" event, even when the attack had already finished.
+/// <summary>Raises the "attack interrupted" event, even when the attack had already finished.</summary>
 public sealed class AttackExit : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -83,7 +83,7 @@ public sealed class ResetAttackCooldown : MachineAction<AIContext>
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => mind.Npc.attackCooldownTimer.StartTimer(frame);
 }
 
-/// Restarts the shaman's summoning cooldown.
+/// <summary>Restarts the shaman's summoning cooldown.</summary>
 public sealed class ResetSpawnCooldown : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -93,7 +93,7 @@ public sealed class ResetSpawnCooldown : MachineAction<AIContext>
     }
 }
 
-/// A stagger starts the same cooldown as a finished attack.
+/// <summary>A stagger starts the same cooldown as a finished attack.</summary>
 public sealed class StaggerEnter : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public abstract class BaseRotateAction(int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
 {
-    /// Also turns the remaining movement direction; otherwise movement would turn the enemy back at once.
+    /// <summary>Also turns the remaining movement direction; otherwise movement would turn the enemy back at once.</summary>
     protected static void Rotate(Frame frame, EntityHandle entity, ref SimTransform transform, FixedVec3 direction)
     {
         var way = direction.XZ;
@@ -30,7 +30,7 @@ public sealed class RotateToPosition(NodeParameter<FixedVec3> position, int time
         Rotate(frame, entity, ref mind.Transform, position.Of(frame, entity) - mind.Transform.Position);
 }
 
-/// Faces the entrance of the enemy's module, where the heroes come from.
+/// <summary>Faces the entrance of the enemy's module, where the heroes come from.</summary>
 public sealed class RotateToEntrance : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

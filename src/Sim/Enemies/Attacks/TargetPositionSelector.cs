@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Sets the position and direction of the enemy's next attack. Both lie at the enemy's own height, even when the target
 /// is in mid-jump: a shot aimed upward would never hit anything and never end.
+/// </summary>
 public sealed class TargetPositionSelector : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -20,7 +22,7 @@ public sealed class TargetPositionSelector : MachineAction<AIContext>
         frame.Events.NpcPrepareRotation(entity);
     }
 
-    /// The lead follows the movement of the previous attack's target, also when the target has changed since.
+    /// <summary>The lead follows the movement of the previous attack's target, also when the target has changed since.</summary>
     private static FixedVec3 GetLead(Frame frame, in Npc npc, Fixed distance)
     {
         var strength = frame.Find(npc.npcConfig)!.predictionStrength;

@@ -1,9 +1,8 @@
 namespace Cairnfall.Sim;
 
-/// The settings of one attack of a boss.
 public sealed class BossAttackConfig : ConfigAsset
 {
-    /// Seconds for which the boss keeps facing its target.
+    /// <summary>Seconds for which the boss keeps facing its target.</summary>
     public Fixed lockTargetRotationDuration;
     public ParametersCollection customAttackParams = new();
     public AttackWeight attackWeights;
@@ -24,15 +23,13 @@ public sealed class BossAttackConfig : ConfigAsset
     }
 }
 
-/// The weight with which the troll chooses an attack.
+/// <summary>The weight with which the troll chooses an attack.</summary>
 public struct AttackWeight
 {
     public Fixed BaseWeight;
     public Fixed RangeMultiplier;
-
-    /// Applies when the attack was used recently.
     public Fixed RecentAttackMultiplier;
 
-    /// The attack prefers close targets.
+    /// <summary>The attack prefers close targets.</summary>
     public FrameBool WeightClosest;
 }

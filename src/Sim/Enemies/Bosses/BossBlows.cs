@@ -1,14 +1,14 @@
 namespace Cairnfall.Sim;
 
-/// The ways of dealing damage that both bosses share.
+/// <summary>The ways of dealing damage that both bosses share.</summary>
 internal static class BossBlows
 {
     private const int ShotRange = 100;
 
-    /// Shots of bosses fly through crates and allies.
+    /// <summary>Shots of bosses fly through crates and allies.</summary>
     private static readonly int ShotStoppers = GameLayers.Table.MaskOf("Hero", "BlocksAll", "Wall");
 
-    /// Fires a level shot. The yaw is in degrees from the world's forward axis.
+    /// <summary>Fires a level shot. The yaw is in degrees from the world's forward axis.</summary>
     public static void Shoot(Frame frame, in Npc boss, AssetId config, DamageType damageType, Fixed damage, FixedVec3 from, Fixed yaw)
     {
         var shot = ProjectileFactory.CreateProjectile(frame, boss.entityRef, config, damageType, LayerUtils.GetNpcTargetsMask(frame));
@@ -27,7 +27,7 @@ internal static class BossBlows
         ProjectileFactory.Launch(frame, shot);
     }
 
-    /// Damages a destructible that the boss ran into, as hard as its current attack would.
+    /// <summary>Damages a destructible that the boss ran into, as hard as its current attack would.</summary>
     public static void Trample(Frame frame, EntityHandle boss, BossAttackConfig attack, EntityHandle destructible) =>
         new Attack(boss, attack.GetDamageValue(frame.Get<Npc>(boss).npcLevel), DamageType.None)
             .AddSingleTarget(destructible).Perform(frame);

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Which attacks a boss may use, by how often the player has beaten it.
+/// <summary>Which attacks a boss may use, by how often the player has beaten it.</summary>
 public sealed class BossUnfoldAttackConfig : ConfigAsset
 {
-    /// One entry for each of the first fights.
+    /// <summary>One entry for each of the first fights.</summary>
     public UnfoldPossibleAttacksData[] firstTimePossibleAttacksDatas = [];
 
-    /// In later fights one of these is drawn before every attack.
+    /// <summary>In later fights one of these is drawn before every attack.</summary>
     public UnfoldPossibleAttacksData[] allPossibleAttacksDatas = [];
 
     public List<AssetId<BossAttackConfig>> GetPossibleAttackRefs(Frame frame, Fixed currentStage) =>

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Which element a boss carries, by how often the player has beaten it.
+/// <summary>Which element a boss carries, by how often the player has beaten it.</summary>
 public sealed class BossUnfoldTypeConfig : ConfigAsset
 {
-    /// One entry for each of the first fights.
+    /// <summary>One entry for each of the first fights.</summary>
     public DamageType[] firstTimePossibleTypeDatas = [];
 
-    /// Every later fight draws one of these.
+    /// <summary>Every later fight draws one of these.</summary>
     public DamageType[] allPossibleTypeDatas = [];
 
     public DamageType GetPossibleType(Frame frame, Fixed currentStage) =>

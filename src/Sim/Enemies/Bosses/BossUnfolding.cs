@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// How a boss changes with the stage, the number of times that the player has beaten it.
+/// <summary>How a boss changes with the stage, the number of times that the player has beaten it.</summary>
 internal static class BossUnfolding
 {
-    /// The first stages each have their entry. Any other stage draws from the later entries, anew at every call.
+    /// <summary>The first stages each have their entry. Any other stage draws from the later entries, anew at every call.</summary>
     public static T Choose<T>(Frame frame, Fixed stage, T[] firstEntries, T[] laterEntries) =>
         stage >= 0 && stage < firstEntries.Length && stage == (int)stage
             ? firstEntries[(int)stage]

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Tells the views that the boss begins to wake up.
+/// <summary>Tells the views that the boss begins to wake up.</summary>
 public sealed class BossWakeUp : MachineAction<AIContext>
 {
-    /// Sends the event that leads a boss's graph out of its sleep. A boss thinks from then on, however far away the heroes are.
+    /// <summary>Sends the event that wakes a boss's graph. From then on a boss thinks, however far away the heroes are.</summary>
     internal static void Trigger(Frame frame, EntityHandle boss, MachineEvent awake)
     {
         if (!frame.TryGet<StateMachineAgent>(boss, out var agent) || !frame.TryGet<AI>(boss, out var ai))

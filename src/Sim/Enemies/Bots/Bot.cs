@@ -1,24 +1,24 @@
 namespace Cairnfall.Sim;
 
-/// Marks a hero that the computer plays, and holds the bot's state.
+/// <summary>Marks a hero that the computer plays, and holds the bot's state.</summary>
 public partial struct Bot : IComponent, ICharacterLifecycle
 {
-    /// What the bot presses in this tick.
+    /// <summary>What the bot presses in this tick.</summary>
     public InputData botInput;
     public SimRandom rng;
     public AssetId<BotConfig> botConfig;
 
-    /// A bot runs two trees, movement and attack. This is the second; the first is the entity's own BehaviourTreeAgent.
+    /// <summary>A bot runs two trees, movement and attack. This is the second; the first is the entity's own BehaviourTreeAgent.</summary>
     public BT additionalBT;
     public EntityHandle entity;
 
-    /// The tick in which it last chose where to go.
+    /// <summary>The tick in which it last chose where to go.</summary>
     public int pathfinderFrameNumber;
 
-    /// The tick in which it last chose a skill.
+    /// <summary>The tick in which it last chose a skill.</summary>
     public int skillSetFrameNumber;
 
-    /// Dangers and walls around the bot, for dashes and escapes.
+    /// <summary>Dangers and walls around the bot, for dashes and escapes.</summary>
     public AngleHeatMap safeAreaHeatMap;
     public Timer pickPerkDelayTimer;
     public EmojiData emojiData;
@@ -29,7 +29,7 @@ public partial struct Bot : IComponent, ICharacterLifecycle
     public void OnPermanentDeath(Frame frame, EntityHandle entityRef) => LetGo();
     public readonly void OnRespawn(Frame frame, EntityHandle entityRef) { }
 
-    /// No press survives into the respawn.
+    /// <summary>No press survives into the respawn.</summary>
     private void LetGo()
     {
         botInput = default;
@@ -37,7 +37,7 @@ public partial struct Bot : IComponent, ICharacterLifecycle
     }
 }
 
-/// A tree with a blackboard of its own.
+/// <summary>A tree with a blackboard of its own.</summary>
 public partial struct BT
 {
     public BehaviourTreeAgent agent;

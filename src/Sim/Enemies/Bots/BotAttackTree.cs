@@ -2,7 +2,7 @@ using static Cairnfall.Sim.BotMemory;
 
 namespace Cairnfall.Sim;
 
-/// What a bot presses. All presses are in this tree: two trees that wrote one input record would leave each other's buttons stuck.
+/// <summary>What a bot presses. Only this tree presses: two trees that wrote one input would leave each other's buttons stuck.</summary>
 public sealed class BotAttackTree() : BotTree(Sensing(Choices())
     .With(new RngService(Luck), 1)
     .With(new EnemiesPossibleToAttackCounterService(InReach), Tenths(1))
@@ -22,6 +22,6 @@ public sealed class BotAttackTree() : BotTree(Sensing(Choices())
             new AttackDestructibleLeaf()),
         new NopLeaf());
 
-    /// Holds the attack button for a second. A single leaf releases it every other tick, and the laser would flicker.
+    /// <summary>Holds the attack button for a second. A single leaf releases it every other tick, and the laser would flicker.</summary>
     private static TreeNode<BTContext>[] HoldWeapon() => [.. Enumerable.Range(0, Frame.TicksPerSecond).Select(_ => new AutoAttackLeaf())];
 }

@@ -14,7 +14,7 @@ public sealed class CanUseSpell : TreeDecorator<BTContext>
         tree.Frame.TryGet<SpellScroll>(mind.Hero.spellScrollRef, out var scroll) && scroll.Value.IsCooldownCompleted(tree.Frame);
 }
 
-/// The threshold is a share of the maximum health, 0 to 1.
+/// <summary>The threshold is a share of the maximum health, 0 to 1.</summary>
 public sealed class HasHeroLowHealthLevel(NodeParameter<Fixed> lowHealthNormalizedValue) : TreeDecorator<BTContext>
 {
     public override bool Allows(in TreeUpdate tree, in BTContext mind) =>
@@ -22,7 +22,7 @@ public sealed class HasHeroLowHealthLevel(NodeParameter<Fixed> lowHealthNormaliz
         && (living.Value.MaxHealth == 0 ? 0 : living.Value.CurrentHealth / living.Value.MaxHealth) < lowHealthNormalizedValue.Of(tree);
 }
 
-/// Passes when the blackboard entry names any entity. TeamLeaderSensorService stores a fallen hero too.
+/// <summary>Passes when the blackboard entry names any entity. TeamLeaderSensorService stores a fallen hero too.</summary>
 public sealed class IsAnyTeammateAlive(BlackboardKey<EntityHandle> teamLeaderRef) : TreeDecorator<BTContext>
 {
     public override IEnumerable<BlackboardKey?> Watched => [teamLeaderRef];
@@ -30,7 +30,7 @@ public sealed class IsAnyTeammateAlive(BlackboardKey<EntityHandle> teamLeaderRef
     public override bool Allows(in TreeUpdate tree, in BTContext mind) => tree.Get(teamLeaderRef).IsValid;
 }
 
-/// Passes while a capture room is being fought for.
+/// <summary>Passes while a capture room is being fought for.</summary>
 public sealed class IsCaptureObjectiveArea : TreeDecorator<BTContext>
 {
     public static bool Holds(Frame frame) =>
@@ -49,7 +49,7 @@ public sealed class IsSkillInputUnused : TreeDecorator<BTContext>
     }
 }
 
-/// The distance is measured along the map's forward axis. A leader that is as far behind passes too.
+/// <summary>The distance is measured along the map's forward axis. A leader that is as far behind passes too.</summary>
 public sealed class IsTeamLeaderFarAhead(BlackboardKey<EntityHandle> teamLeaderRef, NodeParameter<Fixed> maxDistance)
     : TreeDecorator<BTContext>
 {
@@ -74,14 +74,14 @@ public sealed class ThereAreEnemiesNearby(BlackboardKey<int> enemiesCountRef) : 
     public override bool Allows(in TreeUpdate tree, in BTContext mind) => tree.Get(enemiesCountRef) > 0;
 }
 
-/// Passes while the heroes are locked in a room, or with false while they are on the road.
+/// <summary>Passes while the heroes are locked in a room, or with false while they are on the road.</summary>
 public sealed class IsInLockedArea(bool expected = true) : TreeDecorator<BTContext>
 {
     public override bool Allows(in TreeUpdate tree, in BTContext mind) =>
         BotVisionSensorComponent.ThereIsActiveLockedArea(tree.Frame) == expected;
 }
 
-/// Passes when the leader is nearer than the distance and walks toward the bot. Heroes cannot pass through each other.
+/// <summary>Passes when the leader is nearer than the distance and walks toward the bot. Heroes cannot pass through each other.</summary>
 public sealed class IsInTeamLeadersWay(BlackboardKey<EntityHandle> teamLeaderRef, NodeParameter<Fixed> distance) : TreeDecorator<BTContext>
 {
     private const int WidestAngle = 50;
@@ -96,7 +96,7 @@ public sealed class IsInTeamLeadersWay(BlackboardKey<EntityHandle> teamLeaderRef
     }
 }
 
-/// Passes while the bot has a path. Without one the obstacle sensor keeps its last answer, even for a crate that is gone.
+/// <summary>Passes while the bot has a path. Without one the obstacle sensor keeps its last answer even for a crate that is gone.</summary>
 public sealed class IsOnItsWay : TreeDecorator<BTContext>
 {
     public override bool Allows(in TreeUpdate tree, in BTContext mind) =>

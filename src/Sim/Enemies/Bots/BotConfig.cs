@@ -8,22 +8,22 @@ public sealed class BotConfig : ConfigAsset
     public BTMainRefs attack = new();
     public AssetId<NavAgentConfig> navMeshAgentConfig;
 
-    /// Seconds before a bot picks a perk.
+    /// <summary>Seconds before a bot picks a perk.</summary>
     public FixedMinMax choosePerkDelay = new();
 
-    /// With this many enemies around, a spell is fully worth its cooldown.
+    /// <summary>With this many enemies around, a spell is fully worth its cooldown.</summary>
     public int npcCountForMaxSpellProfitability;
 
-    /// Ticks by which moving dangers are looked ahead.
+    /// <summary>Ticks by which moving dangers are looked ahead.</summary>
     public int dynamicDamagePredictionFactor;
 
-    /// Factor on the sight of a bot in a locked area.
+    /// <summary>Factor on the sight of a bot in a locked area.</summary>
     public Fixed visionModifierInLA;
 
-    /// Offset from the gate that a bot hurries to.
+    /// <summary>Offset from the gate that a bot hurries to.</summary>
     public FixedVec3 rushTargetOffset;
 
-    /// The tree that developers debug; it becomes the entity's own tree.
+    /// <summary>The tree that developers debug; it becomes the entity's own tree.</summary>
     public BotBtTypes debugTree;
     public EmojiConfigData emojiConfigData = new();
 
@@ -33,7 +33,7 @@ public sealed class BotConfig : ConfigAsset
 
 public readonly record struct BotBehaviorTrees(BTMainRefs primeBt, BTMainRefs additionalBt);
 
-/// A behaviour tree with its blackboard layout and settings.
+/// <summary>A behaviour tree with its blackboard layout and settings.</summary>
 public sealed class BTMainRefs
 {
     public AssetId<BehaviourTree> BTAssetRef;
@@ -50,9 +50,9 @@ public sealed class EmojiConfigData
 
 public sealed class ChanceWithDelay
 {
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public Fixed chance;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public FixedMinMax delay = new();
 }

@@ -1,14 +1,14 @@
 namespace Cairnfall.Sim;
 
-/// Hands heroes over to the computer: new ones from a bot setup, and those whose player has left.
+/// <summary>Hands heroes over to the computer: new ones from a bot setup, and those whose player has left.</summary>
 public static class BotFactory
 {
-    /// Keeps the seeds of bots apart from those of their heroes.
+    /// <summary>Keeps the seeds of bots apart from those of their heroes.</summary>
     private const int SeedOffset = 1000;
 
     private static readonly int HeroLayer = GameLayers.Table.IndexOf("Hero");
 
-    /// None when the hero could not be created; HeroFactory has logged why.
+    /// <summary>None when the hero could not be created; HeroFactory has logged why.</summary>
     public static EntityHandle CreateBot(Frame frame, HeroSetup setup)
     {
         var hero = HeroFactory.CreateHero(frame, setup);
@@ -17,7 +17,7 @@ public static class BotFactory
         return hero;
     }
 
-    /// The hero stops listening to its player, even when the result is false.
+    /// <summary>The hero stops listening to its player, even when the result is false.</summary>
     public static bool TrySetHeroOverBotControl(Frame frame, EntityHandle entity)
     {
         frame.Remove<RealPlayerInputProvider>(entity);
@@ -59,7 +59,7 @@ public static class BotFactory
         frame.Set(entity, ai);
     }
 
-    /// The bot avoids nothing until a service of its tree sets the mask.
+    /// <summary>The bot avoids nothing until a service of its tree sets the mask.</summary>
     private static void SetupPathfindingComponents(Frame frame, EntityHandle entity, BotConfig config)
     {
         frame.Set(entity, new NavPathfinder { Config = config.navMeshAgentConfig });

@@ -2,15 +2,15 @@ using static Cairnfall.Sim.BlackboardUtils;
 
 namespace Cairnfall.Sim;
 
-/// The blackboard layout of both bot trees. Each tree has a blackboard of its own, and fills only what its services write.
+/// <summary>The blackboard layout of both bot trees. Each tree has its own blackboard and fills only what its services write.</summary>
 public sealed class BotMemory() : BlackboardLayout(
     IsMeleeHero, AttackRange, Danger, Luck, Seen, InReach, SpellWorth, Target, CanHit, TargetDistance, Blocked,
     HealthCrates, Crates, CrateDistance, Crate, Leader, LeaderAhead, TeamThreatened, Fallen, HasFallen, InCapture, CaptureDistance)
 {
-    /// From 0 to 1, where 1 is about to hit.
+    /// <summary>From 0 to 1, where 1 is about to hit.</summary>
     public static readonly BlackboardKey<Fixed> Danger = new("Danger");
 
-    /// From 0 to 1, drawn anew every few seconds. It keeps a bot from acting alike every time, and from trying one thing for ever.
+    /// <summary>From 0 to 1, drawn anew every few seconds. It varies what a bot does, and ends what it keeps trying in vain.</summary>
     public static readonly BlackboardKey<Fixed> Luck = new("Luck");
 
     // The enemies.

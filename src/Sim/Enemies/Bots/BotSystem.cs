@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Brings bots into the match and makes their choices.
+/// <summary>Brings bots into the match and makes their choices.</summary>
 public sealed class BotSystem : TickSystem, ISignalHeroKilled, ISignalCurrentLockedAreaFinished, ISignalPerksReadyToPick
 {
     public override void Update(Frame frame)
@@ -29,14 +29,14 @@ public sealed class BotSystem : TickSystem, ISignalHeroKilled, ISignalCurrentLoc
             bot.Value.emojiData.OnCurrentLockedAreaFinished(frame, bot.Value.GetConfig(frame).emojiConfigData);
     }
 
-    /// A bot seems to think about its offer for a moment.
+    /// <summary>A bot seems to think about its offer for a moment.</summary>
     public void PerksReadyToPick(Frame frame, EntityHandle entityRef)
     {
         if (frame.TryGet<Bot>(entityRef, out var bot) && frame.Find(bot.Value.botConfig) is { choosePerkDelay: var delay })
             bot.Value.pickPerkDelayTimer.SetAndStartTimer(frame, bot.Value.rng.NextFixed(delay.min, delay.max));
     }
 
-    /// A bot whose creation fails is not tried again.
+    /// <summary>A bot whose creation fails is not tried again.</summary>
     private static void JoinBotsWithDelay(Frame frame)
     {
         var setups = frame.RuntimeConfig.bots;

@@ -1,15 +1,15 @@
 namespace Cairnfall.Sim;
 
-/// When a bot shows an emoji: after its death, after a room is won, and now and then. One emoji is queued at a time.
+/// <summary>When a bot shows an emoji: after its death, after a room is won, and now and then. One emoji is queued at a time.</summary>
 public partial struct EmojiData
 {
     public SimRandom rng;
 
-    /// Runs until the queued emoji is shown.
+    /// <summary>Runs until the queued emoji is shown.</summary>
     public Timer emojiDelayTimer;
     public EmojiId emojiInQueue;
 
-    /// Runs until the bot may show a random emoji.
+    /// <summary>Runs until the bot may show a random emoji.</summary>
     public Timer emojiInRandomMomentTimer;
 
     private static ReadOnlySpan<EmojiId> Cheers => [EmojiId.Smile, EmojiId.Thumb];
@@ -47,7 +47,7 @@ public partial struct EmojiData
         emojiDelayTimer.StopTimer();
     }
 
-    /// The first call only starts the timer.
+    /// <summary>The first call only starts the timer.</summary>
     private void TryScheduleRandomEmoji(Frame frame, ChanceWithDelay moment)
     {
         if (emojiInRandomMomentTimer.IsStarted() && Roll(moment))

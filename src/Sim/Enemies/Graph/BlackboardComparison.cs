@@ -4,7 +4,7 @@ public enum BlackboardComparison { None = 0, LessThan = 1, LessThanOrEqualTo = 2
 
 internal static class BlackboardComparisons
 {
-    /// BlackboardComparison.None is always false.
+    /// <summary>BlackboardComparison.None is always false.</summary>
     public static bool Holds(this BlackboardComparison comparison, Fixed value, Fixed desired) => comparison switch
     {
         BlackboardComparison.LessThan => value < desired,

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// An action that runs only once per cooldown. Actions with the same timer index share the timer.
+/// <summary>An action that runs only once per cooldown. Actions with the same timer index share the timer.</summary>
 public abstract class LowFreqAIAction(int timerIndex, Fixed cooldown) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -14,7 +14,7 @@ public abstract class LowFreqAIAction(int timerIndex, Fixed cooldown) : MachineA
     protected abstract void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind);
 }
 
-/// Starts an action timer, for a graph that waits for it.
+/// <summary>Starts an action timer, for a graph that waits for it.</summary>
 public sealed class StartActionTimer(int timerIndex, NodeParameter<Fixed> duration) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) =>

@@ -13,12 +13,12 @@ public class BTAdvancedBlackboardCompare(
     public override bool Allows(in TreeUpdate tree, in BTContext mind) => comparison.Holds(variableA.Of(tree), variableB.Of(tree));
 }
 
-/// Booleans compare as 0 or 1.
+/// <summary>Booleans compare as 0 or 1.</summary>
 public sealed class BTBlackboardConfigCompare(
     BlackboardKey blackboardKeyA, AISetting<Fixed> configKeyB, BlackboardComparison comparison = MoreThanOrEqualTo)
     : BTAdvancedBlackboardCompare(blackboardKeyA.AsNumber, configKeyB, comparison);
 
-/// Passes when the entity exists and is alive.
+/// <summary>Passes when the entity exists and is alive.</summary>
 public sealed class EntityExistDecorator(BlackboardKey<EntityHandle> blackboardKeyA) : TreeDecorator<BTContext>
 {
     public override IEnumerable<BlackboardKey?> Watched => [blackboardKeyA];

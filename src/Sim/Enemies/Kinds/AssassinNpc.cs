@@ -15,5 +15,5 @@ public partial struct AssassinNpc : IComponent, IMeleeNpc
 
 public sealed class AssassinNpcSystem : MeleeNpcBaseSystem<AssassinNpc>;
 
-/// The assassin's graph: a fighter that teleports close behind its prey.
+/// <summary>The assassin's graph: a fighter that teleports close behind its prey.</summary>
 public sealed class AssassinFighter() : TeleportingFighter(cone: 90);

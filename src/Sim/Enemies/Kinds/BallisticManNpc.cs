@@ -6,16 +6,16 @@ public partial struct BallisticManNpc : IComponent
 {
     public Fixed range;
 
-    /// Radius of one impact.
+    /// <summary>Radius of one impact.</summary>
     public Fixed radius;
 
-    /// Radius of the area in which all pots of a volley land.
+    /// <summary>Radius of the area in which all pots of a volley land.</summary>
     public Fixed wholeAoeRadius;
     public int projectilesCount;
     public AssetId projectileAssetRef;
 }
 
-/// The thrower's rule: it lobs one pot at its target and the others at separate places on a ring around it.
+/// <summary>The thrower's rule: it lobs one pot at its target and the others at separate places on a ring around it.</summary>
 public sealed class BallisticManNpcSystem : BaseNpcSystem<BallisticManNpc>
 {
     private const int FullCircle = 360;
@@ -34,7 +34,7 @@ public sealed class BallisticManNpcSystem : BaseNpcSystem<BallisticManNpc>
     protected override void FillBlackboard(Frame frame, EntityHandle entity, ref Npc npc, ref BallisticManNpc thrower) =>
         BlackboardUtils.SetRange(frame, entity, thrower.range);
 
-    /// Requests the ground under each landing point; the pots are thrown when the answer comes.
+    /// <summary>Requests the ground under each landing point; the pots are thrown when the answer comes.</summary>
     protected override void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc, ref BallisticManNpc thrower)
     {
         if (!npc.attackingData.targetPosition.isAvailable || thrower.projectilesCount < 1 || frame.Has<TS_CastManyOnGround>(entity))
@@ -55,7 +55,7 @@ public sealed class BallisticManNpcSystem : BaseNpcSystem<BallisticManNpc>
         frame.Remove<TS_CastManyOnGround>(entity);
     }
 
-    /// Cuts the ring around the first point into sectors as wide as one impact and draws a free sector for each pot that fits.
+    /// <summary>Cuts the ring around the first point into impact-wide sectors and draws a free one for each pot that fits.</summary>
     private static void AddRing(Frame frame, RentedList<FixedVec3> points, in BallisticManNpc thrower, ref SimRandom rng)
     {
         var spoke = new FixedVec2(0, thrower.wholeAoeRadius - thrower.radius);
@@ -74,7 +74,7 @@ public sealed class BallisticManNpcSystem : BaseNpcSystem<BallisticManNpc>
         }
     }
 
-    /// The pots of a volley overlap, so they carry the memory that lets only one of them hit a target.
+    /// <summary>The pots of a volley overlap, so they carry the memory that lets only one of them hit a target.</summary>
     private static void Throw(Frame frame, in Npc npc, in BallisticManNpc thrower, FixedVec3 point)
     {
         var pot = ProjectileFactory.CreateProjectile(

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The rule of an enemy kind whose own component is T. A step is skipped when T is missing.
+/// <summary>The rule of an enemy kind whose own component is T. A step is skipped when T is missing.</summary>
 public abstract class BaseNpcSystem<T> : ISubSystem<Npc>, INpcSystem where T : unmanaged, IComponent
 {
     protected const DamageType Blow = DamageType.Character | DamageType.Melee | DamageType.Weapon;
@@ -44,7 +44,7 @@ public abstract class BaseNpcSystem<T> : ISubSystem<Npc>, INpcSystem where T : u
             NpcAttack(frame, entity, ref npc, ref own.Value);
     }
 
-    /// Also removes the danger marker of the attack.
+    /// <summary>Also removes the danger marker of the attack.</summary>
     public void OnFinishedAttack(Frame frame, EntityHandle entityRef)
     {
         DangerMarker.RemoveDangerMarker(frame, entityRef);
@@ -52,7 +52,7 @@ public abstract class BaseNpcSystem<T> : ISubSystem<Npc>, INpcSystem where T : u
             OnFinishedAttack(frame, entityRef, ref npc.Value, ref own.Value);
     }
 
-    /// Runs for every spawn, also of a pooled entity whose component still holds the values of its last life.
+    /// <summary>Runs for every spawn, also of a pooled entity whose component still holds the values of its last life.</summary>
     protected virtual void OnCreated(Frame frame, EntityHandle entity, ref Npc npc, ref T own, NpcConfig config) { }
 
     protected virtual void FillBlackboard(Frame frame, EntityHandle entity, ref Npc npc, ref T own) { }

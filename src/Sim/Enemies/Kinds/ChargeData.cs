@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// The state of a charge attack, shared by the lancer and the troll.
+/// <summary>The state of a charge attack, shared by the lancer and the troll.</summary>
 public partial struct ChargeData
 {
-    /// Targets already hit; a charge hits each target once.
+    /// <summary>Targets already hit; a charge hits each target once.</summary>
     [Owned] public FrameHashSetPtr<EntityHandle> heroAfterDamage;
 
     // No rule uses these: the graphs say how far a charge runs.
@@ -12,7 +12,7 @@ public partial struct ChargeData
 
     private static readonly Fixed Aside = 45 * Fixed.DegreesToRadians;
 
-    /// Away from the charger and out of its lane, on the side where the victim already is.
+    /// <summary>Away from the charger and out of its lane, on the side where the victim already is.</summary>
     internal static FixedVec3 GetPushDirection(Frame frame, in Npc charger, EntityHandle victim)
     {
         if (!frame.TryGet<SimTransform>(charger.entityRef, out var from) || !frame.TryGet<SimTransform>(victim, out var to))
@@ -23,6 +23,6 @@ public partial struct ChargeData
 
     internal readonly void ForgetVictims(Frame frame) => frame.JexResolveHashSet(heroAfterDamage).Clear();
 
-    /// False when this charge has hit the target before.
+    /// <summary>False when this charge has hit the target before.</summary>
     internal readonly bool TryAddVictim(Frame frame, EntityHandle victim) => frame.JexResolveHashSet(heroAfterDamage).Add(victim);
 }

@@ -12,7 +12,7 @@ public partial struct GiantNpc : IComponent, IMeleeNpc
     [UnscopedRef] public ref MeleeCone Cone => ref cone;
 }
 
-/// The giant's rule: a melee blow that pushes and stuns.
+/// <summary>The giant's rule: a melee blow that pushes and stuns.</summary>
 public sealed class GiantNpcSystem : MeleeNpcBaseSystem<GiantNpc>
 {
     protected override void CacheParameters(Frame frame, ref Npc npc, ref GiantNpc giant, NpcConfig config)

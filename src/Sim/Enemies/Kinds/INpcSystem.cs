@@ -2,14 +2,14 @@ namespace Cairnfall.Sim;
 
 // Optional interfaces that the rule of an enemy kind implements beside ISubSystem.
 
-/// The rule of a kind that attacks.
+/// <summary>The rule of a kind that attacks.</summary>
 public interface INpcSystem
 {
     void FillBlackboardWithStartValues(Frame frame, EntityHandle entity, ref Npc npc);
     void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc);
     void OnWarningReceived(Frame frame, EntityHandle entityRef);
 
-    /// Also called when the attack was interrupted.
+    /// <summary>Also called when the attack was interrupted.</summary>
     void OnFinishedAttack(Frame frame, EntityHandle entityRef);
 }
 

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public partial struct ImpNpc : IComponent;
 
-/// The imp's rule: it never attacks, and drops a coin at every hit.
+/// <summary>The imp's rule: it never attacks, and drops a coin at every hit.</summary>
 public sealed class ImpNpcSystem : BaseNpcSystem<ImpNpc>, INpcReceivedDamage
 {
     public void OnNpcReceivedDamage(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details)
@@ -12,7 +12,7 @@ public sealed class ImpNpcSystem : BaseNpcSystem<ImpNpc>, INpcReceivedDamage
     }
 }
 
-/// The imp's graph: it strolls about and runs from the nearest hero that it sees.
+/// <summary>The imp's graph: it strolls about and runs from the nearest hero that it sees.</summary>
 public sealed class ImpGraph : EnemyGraph
 {
     private static readonly AISetting<Fixed> StrollRadius = new("StrollRadius"), KeepDistance = new("KeepDistance");

@@ -4,12 +4,12 @@ namespace Cairnfall.Sim;
 
 public partial struct KamikazeNpc : IComponent, ICharacterLifecycle
 {
-    /// Radius of the explosion.
+    /// <summary>Radius of the explosion.</summary>
     public Fixed collisionRadius;
     public PhysicQueryIndex physicIndex;
     public Fixed pushTime, pushMomentum;
 
-    /// It has blown itself up in this life.
+    /// <summary>It has blown itself up in this life.</summary>
     public FrameBool hasBurst;
 
     public void OnPermanentDeath(Frame frame, EntityHandle entity)
@@ -22,7 +22,7 @@ public partial struct KamikazeNpc : IComponent, ICharacterLifecycle
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }
 
-/// The kamikaze's rule: it blows itself up and hurts heroes and enemies alike. Any hit lights its fuse.
+/// <summary>The kamikaze's rule: it blows itself up and hurts heroes and enemies alike. Any hit lights its fuse.</summary>
 public sealed class KamikazeNpcSystem : BaseNpcSystem<KamikazeNpc>, INpcReceivedDamage
 {
     public void OnNpcReceivedDamage(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details)
@@ -80,7 +80,7 @@ public sealed class KamikazeNpcSystem : BaseNpcSystem<KamikazeNpc>, INpcReceived
     }
 }
 
-/// The kamikaze's graph: a fighter whose fuse, once lit, is put out only by a stun.
+/// <summary>The kamikaze's graph: a fighter whose fuse, once lit, is put out only by a stun.</summary>
 public sealed class KamikazeFighter : Fighter
 {
     public static readonly MachineEvent ActivateAttack = new("ActivateAttack");

@@ -4,26 +4,26 @@ namespace Cairnfall.Sim;
 
 public partial struct KurhanSpawnerNpc : IComponent
 {
-    /// The barrow spawns while it has at most this many minions, so one more can be alive.
+    /// <summary>The barrow spawns while it has at most this many minions, so one more can be alive.</summary>
     public int maxMinionsAlive;
     public Timer spawnCooldownTimer;
 
-    /// Seconds between two spawns.
+    /// <summary>Seconds between two spawns.</summary>
     public Fixed attackCooldown;
     public Fixed minionsSpawnRange;
 
-    /// Seconds for which a new minion cannot move.
+    /// <summary>Seconds for which a new minion cannot move.</summary>
     public Fixed spawningTime;
     public EntityHandle lastSpawnedRef;
 
-    /// The kind of its minions. The template sets it.
+    /// <summary>The kind of its minions. The template sets it.</summary>
     public NpcId spawnNpcId;
 }
 
-/// The barrow's rule: while it is awake it raises one minion after another. It has no graph and no attack.
+/// <summary>The barrow's rule: while it is awake it raises one minion after another. It has no graph and no attack.</summary>
 public sealed class KurhanSpawnerNpcSystem : ISubSystem<Npc>
 {
-    /// A minion can appear behind obstacles lower than this, in units.
+    /// <summary>A minion can appear behind obstacles lower than this, in units.</summary>
     private const int MaxObstacleHeight = 2;
 
     public void OnCreated(Frame frame, EntityHandle entity, ref Npc npc)
@@ -75,7 +75,7 @@ public sealed class KurhanSpawnerNpcSystem : ISubSystem<Npc>
         return count;
     }
 
-    /// A failed draw aims at the origin; the validation keeps the place within range.
+    /// <summary>A failed draw aims at the origin; the validation keeps the place within range.</summary>
     private static void RequestPlace(Frame frame, EntityHandle entity, ref Npc npc, Fixed range)
     {
         if (frame.Has<TS_SafePositionValidation>(entity))

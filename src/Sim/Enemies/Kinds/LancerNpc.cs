@@ -5,20 +5,18 @@ namespace Cairnfall.Sim;
 public partial struct LancerNpc : IComponent, ICharacterLifecycle
 {
     public PhysicQueryIndex attackQueryIndex;
-
-    /// Speed of the charge.
     public Fixed attackMoveSpeed;
 
-    /// Seconds for which it stands dazed after running into a wall.
+    /// <summary>Seconds for which it stands dazed after running into a wall.</summary>
     public Fixed stunTime;
     public Fixed chargeColiderRadius;
     public ChargeData chargeData;
 
-    /// True while the charge runs.
+    /// <summary>True while the charge runs.</summary>
     public FrameBool isAttacking;
     public Fixed pushTime, pushMomentum;
 
-    /// Seconds for which its victims are stunned.
+    /// <summary>Seconds for which its victims are stunned.</summary>
     public Fixed stunDuration;
 
     // No rule uses these: a charge hurts from its first tick.
@@ -30,7 +28,7 @@ public partial struct LancerNpc : IComponent, ICharacterLifecycle
     public void OnTemporaryDeath(Frame frame, EntityHandle entity) => EndCharge(frame, entity);
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 
-    /// The lancer is harmless again, walks at its own speed and is blocked by other characters.
+    /// <summary>The lancer is harmless again, walks at its own speed and is blocked by other characters.</summary>
     internal void EndCharge(Frame frame, EntityHandle entity)
     {
         isAttacking = false;
@@ -41,7 +39,7 @@ public partial struct LancerNpc : IComponent, ICharacterLifecycle
     }
 }
 
-/// The lancer's rule: its charge rams each target once, and ends in a stun at a wall, an explosive or another lancer.
+/// <summary>The lancer's rule: its charge rams each target once, and ends in a stun at a wall, an explosive or another lancer.</summary>
 public sealed class LancerNpcSystem : BaseNpcSystem<LancerNpc>
 {
     protected override void OnCreated(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer, NpcConfig config)
@@ -60,7 +58,7 @@ public sealed class LancerNpcSystem : BaseNpcSystem<LancerNpc>
     protected override void FillBlackboard(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer) =>
         BlackboardUtils.SetAttackSpeed(frame, entity, lancer.attackMoveSpeed);
 
-    /// The lancer stands still while it warns, so the danger points where it aims.
+    /// <summary>The lancer stands still while it warns, so the danger points where it aims.</summary>
     protected override void OnWarningReceived(Frame frame, EntityHandle entity, ref Npc npc, ref LancerNpc lancer)
     {
         if (npc.attackingData.targetPosition.isAvailable)
@@ -101,7 +99,7 @@ public sealed class LancerNpcSystem : BaseNpcSystem<LancerNpc>
             Ram(frame, entity, npc, ref lancer);
     }
 
-    /// The victims are collected first: a hit can kill the lancer, which frees its set.
+    /// <summary>The victims are collected first: a hit can kill the lancer, which frees its set.</summary>
     private static void Ram(Frame frame, EntityHandle entity, in Npc npc, ref LancerNpc lancer)
     {
         using var victims = frame.Rent<EntityHandle>();
@@ -133,7 +131,7 @@ public sealed class LancerNpcSystem : BaseNpcSystem<LancerNpc>
     }
 }
 
-/// The lancer's graph: a fighter that charges straight ahead in place of resting.
+/// <summary>The lancer's graph: a fighter that charges straight ahead in place of resting.</summary>
 public sealed class LancerFighter : Fighter
 {
     public static readonly MachineEvent StopMovement = new("StopMovement");

@@ -2,8 +2,10 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The rule of melee enemies: hits every target whose position is in the cone, up to the first wall. The blow is scheduled after
 /// physics in one tick and resolved in the next.
+/// </summary>
 public abstract class MeleeNpcBaseSystem<T> : BaseNpcSystem<T>, INpcDied where T : unmanaged, IComponent, IMeleeNpc
 {
     protected sealed override void OnCreated(Frame frame, EntityHandle entity, ref Npc npc, ref T own, NpcConfig config) =>
@@ -58,7 +60,7 @@ public abstract class MeleeNpcBaseSystem<T> : BaseNpcSystem<T>, INpcDied where T
     protected virtual void DecorateAttack(Frame frame, EntityHandle npcEntityRef, ref T own, Attack attack) =>
         attack.TryAddMultipleElementals(frame);
 
-    /// Marks the area of the coming blow as a danger, so that bots can avoid it.
+    /// <summary>Marks the area of the coming blow as a danger, so that bots can avoid it.</summary>
     protected override void OnWarningReceived(Frame frame, EntityHandle entity, ref Npc npc, ref T own)
     {
         var half = own.Cone.range / 2;
@@ -66,14 +68,14 @@ public abstract class MeleeNpcBaseSystem<T> : BaseNpcSystem<T>, INpcDied where T
             frame, entity, npc.damage, half, GetTargetsMask(frame, entity), frame.Get<SimTransform>(entity).Rotation.Forward * half);
     }
 
-    /// Cancels a blow that is scheduled.
+    /// <summary>Cancels a blow that is scheduled.</summary>
     public void OnNpcDie(Frame frame, EntityHandle victim)
     {
         if (frame.TryGet<T>(victim, out var own))
             own.Value.Cone.indexes = default;
     }
 
-    /// Allies of heroes hit enemies; enemies hit heroes.
+    /// <summary>Allies of heroes hit enemies; enemies hit heroes.</summary>
     private static int GetTargetsMask(Frame frame, EntityHandle entityRef) =>
         frame.Has<AllyNPC>(entityRef) ? LayerUtils.GetHeroTargetsMask(frame) : LayerUtils.GetNpcTargetsMask(frame);
 }

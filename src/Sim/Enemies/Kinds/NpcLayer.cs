@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Switches the physics layer of an enemy's body for the length of a lunge or a blast.
+/// <summary>Switches the physics layer of an enemy's body for the length of a lunge or a blast.</summary>
 internal static class NpcLayer
 {
     private static readonly int Standard = GameLayers.Table.IndexOf("NPC"), Ignored = GameLayers.Table.IndexOf("IgnoreNpcCollision");
 
-    /// Other bodies pass through the enemy, and nothing can target or hit it.
+    /// <summary>Other bodies pass through the enemy, and nothing can target or hit it.</summary>
     public static void Leave(Frame frame, EntityHandle entity) => Set(frame, entity, Ignored);
 
     public static void Restore(Frame frame, EntityHandle entity) => Set(frame, entity, Standard);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The enemy shaman's graph: a mage that chooses between a shot and a summoning when its warning begins.
+/// <summary>The enemy shaman's graph: a mage that chooses between a shot and a summoning when its warning begins.</summary>
 public sealed class ShamanFighter : MageFighter
 {
     public ShamanFighter()
@@ -14,7 +14,7 @@ public sealed class ShamanFighter : MageFighter
     }
 }
 
-/// Writes to the blackboard whether the summoning cooldown is over.
+/// <summary>Writes to the blackboard whether the summoning cooldown is over.</summary>
 public sealed class ShamanSpawnUpdate : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -24,7 +24,6 @@ public sealed class ShamanSpawnUpdate : MachineAction<AIContext>
     }
 }
 
-/// Chooses the shaman's next attack.
 public sealed class ShamanAttackDecisionMaker(NodeParameter<bool> canSpawn) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

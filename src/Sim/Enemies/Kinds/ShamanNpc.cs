@@ -9,25 +9,25 @@ public partial struct ShamanNpc : IComponent, IShootingNpc, ICharacterLifecycle
     public Fixed range;
     public AssetId projectileAssetRef;
 
-    /// The limit counts the minions of all owners.
+    /// <summary>The limit counts the minions of all owners.</summary>
     public int maxMinionsAlive;
 
-    /// A summoning raises one more than this.
+    /// <summary>A summoning raises one more than this.</summary>
     public int minionsSpawnCount;
 
-    /// Every minion that this shaman raised.
+    /// <summary>Every minion that this shaman raised.</summary>
     [Owned] public FrameHashSetPtr<EntityHandle> spawned;
 
-    /// The next attack.
+    /// <summary>The next attack.</summary>
     public ShamanNpcAttackType attackType;
     public Timer spawnCooldownTimer;
     public Fixed spawnCooldown;
     public Fixed minionsSpawnRange;
 
-    /// Seconds for which a new minion cannot move.
+    /// <summary>Seconds for which a new minion cannot move.</summary>
     public Fixed spawningTime;
 
-    /// Its minions rise around its prey instead of around itself.
+    /// <summary>Its minions rise around its prey instead of around itself.</summary>
     public FrameBool spawnCloseToTarget;
 
     public AssetId ProjectileAssetRef { readonly get => projectileAssetRef; set => projectileAssetRef = value; }
@@ -38,10 +38,10 @@ public partial struct ShamanNpc : IComponent, IShootingNpc, ICharacterLifecycle
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }
 
-/// The rule of the enemy shaman: a shooter that raises a group of minions whenever its summoning cooldown is over.
+/// <summary>The rule of the enemy shaman: a shooter that raises a group of minions whenever its summoning cooldown is over.</summary>
 public sealed class ShamanNpcSystem : ShootingNpcBaseSystem<ShamanNpc>
 {
-    /// How much room a new minion needs, in units, and the layers of the things that may not be in it.
+    /// <summary>How much room a new minion needs, in units.</summary>
     private static readonly Fixed MinionRoom = Fixed.Half;
     private static readonly int Obstacles = GameLayers.Table.MaskOf("Destructible", "Wall", "NotWalkable");
 
@@ -71,7 +71,7 @@ public sealed class ShamanNpcSystem : ShootingNpcBaseSystem<ShamanNpc>
         shaman.attackType = ShamanNpcAttackType.Projectile;
     }
 
-    /// Raises a minion on each requested place that turned out free.
+    /// <summary>Raises a minion on each requested place that turned out free.</summary>
     protected override void Update(Frame frame, EntityHandle entity, ref Npc npc, ref ShamanNpc shaman)
     {
         if (!frame.TryGet<TS_SafePositionValidationLite>(entity, out var request)

@@ -7,14 +7,14 @@ public partial struct ShieldNpc : IComponent, IMeleeNpc
 {
     public MeleeCone cone;
 
-    /// Reduction of damage from the front, in percent.
+    /// <summary>Reduction of damage from the front, in percent.</summary>
     public Fixed damageReduction;
     public Fixed shieldAngle;
 
     [UnscopedRef] public ref MeleeCone Cone => ref cone;
 }
 
-/// The shield bearer's rule: less damage from the front, except from its warning to the end of its attack.
+/// <summary>The shield bearer's rule: less damage from the front, except from its warning to the end of its attack.</summary>
 public sealed class ShieldNpcSystem : MeleeNpcBaseSystem<ShieldNpc>
 {
     protected override void CacheParameters(Frame frame, ref Npc npc, ref ShieldNpc shield, NpcConfig config)

@@ -1,18 +1,18 @@
 namespace Cairnfall.Sim;
 
-/// The component of an enemy kind that fires a projectile.
+/// <summary>The component of an enemy kind that fires a projectile.</summary>
 public interface IShootingNpc
 {
     AssetId ProjectileAssetRef { get; set; }
 
-    /// The distance from which the enemy attacks. Its projectiles fly farther.
+    /// <summary>The distance from which the enemy attacks. Its projectiles fly farther.</summary>
     Fixed Range { get; set; }
 }
 
-/// The rule of enemies that fire one projectile along their aim.
+/// <summary>The rule of enemies that fire one projectile along their aim.</summary>
 public abstract class ShootingNpcBaseSystem<T> : BaseNpcSystem<T> where T : unmanaged, IComponent, IShootingNpc
 {
-    /// Projectiles start straight above the enemy's position, whichever way it faces.
+    /// <summary>Projectiles start straight above the enemy's position, whichever way it faces.</summary>
     private static readonly FixedVec3 Muzzle = FixedVec3.Up;
 
     protected override void OnCreated(Frame frame, EntityHandle entity, ref Npc npc, ref T own, NpcConfig config)

@@ -11,7 +11,7 @@ public partial struct SkeletonMageNpc : IComponent, IShootingNpc
 
 public sealed class SkeletonMageNpcSystem : ShootingNpcBaseSystem<SkeletonMageNpc>;
 
-/// The graph of mage and thrower: a fighter that retreats from close prey while its attack cools down.
+/// <summary>The graph of mage and thrower: a fighter that retreats from close prey while its attack cools down.</summary>
 public class MageFighter : Fighter
 {
     private static readonly AISetting<Fixed> KeepDistance = new("KeepDistance");

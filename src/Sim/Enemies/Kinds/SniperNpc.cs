@@ -11,7 +11,7 @@ public partial struct SniperNpc : IComponent, IShootingNpc
 
 public sealed class SniperNpcSystem : ShootingNpcBaseSystem<SniperNpc>;
 
-/// The sniper's graph: a fighter that visibly tracks its prey before it shoots. Losing sight of the prey cancels the aim.
+/// <summary>The sniper's graph: a fighter that visibly tracks its prey before it shoots. Losing sight of it cancels the aim.</summary>
 public sealed class SniperFighter : Fighter
 {
     private static readonly AISetting<Fixed> AimingDuration = new("AimingDuration");

@@ -5,12 +5,10 @@ namespace Cairnfall.Sim;
 public partial struct SpearManNpc : IComponent, ICharacterLifecycle
 {
     public PhysicQueryIndex attackQueryIndex;
-
-    /// Distance and speed of the lunge.
     public Fixed attackMoveDistance;
     public Fixed attackMoveSpeed;
 
-    /// The spear: a sphere that is swept ahead of the body.
+    /// <summary>The spear: a sphere that is swept ahead of the body.</summary>
     public Fixed sphereCastRadius, sphereCastRange;
 
     public void OnPermanentDeath(Frame frame, EntityHandle entity)
@@ -23,10 +21,10 @@ public partial struct SpearManNpc : IComponent, ICharacterLifecycle
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }
 
-/// The spearman's rule: a lunge of fixed length that ends at the first target it strikes.
+/// <summary>The spearman's rule: a lunge of fixed length that ends at the first target it strikes.</summary>
 public sealed class SpearManNpcSystem : BaseNpcSystem<SpearManNpc>
 {
-    /// Ticks between two sweeps of the spear.
+    /// <summary>Ticks between two sweeps of the spear.</summary>
     private const int SweepPeriod = 2;
 
     protected override void OnCreated(Frame frame, EntityHandle entity, ref Npc npc, ref SpearManNpc spearman, NpcConfig config)
@@ -48,7 +46,7 @@ public sealed class SpearManNpcSystem : BaseNpcSystem<SpearManNpc>
                 spearman.attackMoveSpeed);
     }
 
-    /// Only the end of the dash restores the layer, so the layer stays as it is when no dash starts.
+    /// <summary>Only the end of the dash restores the layer, so the layer stays as it is when no dash starts.</summary>
     protected override void NpcAttack(Frame frame, EntityHandle entity, ref Npc npc, ref SpearManNpc spearman)
     {
         ref var mover = ref frame.Get<MovingObject>(entity);
@@ -80,7 +78,7 @@ public sealed class SpearManNpcSystem : BaseNpcSystem<SpearManNpc>
     }
 }
 
-/// The spearman's graph: a fighter that circles its prey while its attack cools down.
+/// <summary>The spearman's graph: a fighter that circles its prey while its attack cools down.</summary>
 public sealed class SpearManFighter : Fighter
 {
     private static readonly AISetting<Fixed> SidestepNearest = new("SidestepNearest"), SidestepFarthest = new("SidestepFarthest");

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.BlackboardUtils;
 
 namespace Cairnfall.Sim;
 
-/// A fighter that teleports behind prey that is far away, then waits for a cooldown.
+/// <summary>A fighter that teleports behind prey that is far away, then waits for a cooldown.</summary>
 public abstract class TeleportingFighter : Fighter
 {
     private static readonly AISetting<Fixed> TeleportFrom = new("TeleportFrom"), TeleportBehind = new("TeleportBehind");
@@ -11,7 +11,7 @@ public abstract class TeleportingFighter : Fighter
     protected static readonly MachineDecision<AIContext> MayTeleport =
         new Ask((frame, entity) => frame.Get<AI>(entity).actionTimers[TrickTimer].NotStartedOrCompleted(frame));
 
-    /// The enemy appears behind its prey, within a cone of this width, in degrees.
+    /// <summary>The enemy appears behind its prey, within a cone of this width, in degrees.</summary>
     protected TeleportingFighter(Fixed cone)
     {
         Vanish = Hunt.State("Vanish");

@@ -9,7 +9,7 @@ public partial struct TreantNpc : IComponent
     public PhysicQueryIndex attackQueryIndex;
 }
 
-/// The treant's rule: it summons roots on the ground under its target.
+/// <summary>The treant's rule: it summons roots on the ground under its target.</summary>
 public sealed class TreantNpcSystem : BaseNpcSystem<TreantNpc>
 {
     protected override void OnCreated(Frame frame, EntityHandle entity, ref Npc npc, ref TreantNpc treant, NpcConfig config)
@@ -43,7 +43,7 @@ public sealed class TreantNpcSystem : BaseNpcSystem<TreantNpc>
     }
 }
 
-/// The treant's graph: it sinks into the ground when its prey is too far or too near, and grows up at a distance that suits it.
+/// <summary>The treant's graph: it sinks into the ground when its prey is too far or too near, and grows up at a better distance.</summary>
 public sealed class TreantFighter : TeleportingFighter
 {
     private static readonly AISetting<Fixed> KeepDistance = new("KeepDistance");

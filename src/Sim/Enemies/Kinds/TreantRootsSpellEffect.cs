@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 
 public partial struct TreantRootsSpellEffect : IComponent
 {
-    /// Seconds until the roots strike.
+    /// <summary>Seconds until the roots strike.</summary>
     public Fixed delay;
     public PhysicQueryIndex attackQueryIndex;
     public Fixed radius;
@@ -12,11 +12,11 @@ public partial struct TreantRootsSpellEffect : IComponent
     public Fixed rootDuration;
     public Timer delayTimer;
 
-    /// Runs from the strike to the end of the effect.
+    /// <summary>Runs from the strike to the end of the effect.</summary>
     public Timer rootTimer;
 }
 
-/// The rule of the treant's roots: after a delay they damage and root everything in their circle, once.
+/// <summary>The rule of the treant's roots: after a delay they damage and root everything in their circle, once.</summary>
 public sealed class TreantRootsSpellEffectSystem : BaseSpellEffectSystem<TreantRootsSpellEffect>
 {
     protected override void OnCreated(

@@ -2,22 +2,22 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// The state shared by all computer-controlled characters: enemies, allies and bots.
+/// <summary>The state shared by all computer-controlled characters: enemies, allies and bots.</summary>
 public partial struct AI : IComponent, ICharacterLifecycle
 {
-    /// None until the AI is initialised.
+    /// <summary>None until the AI is initialised.</summary>
     public EntityHandle entity;
     public SimRandom aiRng;
     public int aiIndex;
     public FrameBool isAiEnabled;
 
-    /// Each graph action that needs a timer has an index into these.
+    /// <summary>Each graph action that needs a timer has an index into these.</summary>
     public ActionTimers actionTimers;
     public FrameBool forceRefreshPath;
     [WorldPosition] public FixedVec3 spawnPoint;
     public int avoidanceMask;
 
-    /// Simulation time at which the character last made progress.
+    /// <summary>Simulation time at which the character last made progress.</summary>
     public Fixed lastMoveTime;
 
     // No rule reads these: each update system has its own period.
@@ -29,7 +29,7 @@ public partial struct AI : IComponent, ICharacterLifecycle
     public readonly bool IsAiInitialized => entity != EntityHandle.None;
     public readonly bool IsAiNotInitialized => !IsAiInitialized;
 
-    /// The AI's random seed is the same in every match.
+    /// <summary>The AI's random seed is the same in every match.</summary>
     public void InitializeAI(Frame frame, EntityHandle entityRef)
     {
         SimLog.Log(frame, $"Initializing AI. EntityRef:{entityRef}");
@@ -50,7 +50,7 @@ public partial struct AI : IComponent, ICharacterLifecycle
             blackboard.Value.Fill(frame, initializer.Value.aiBlackboardInitializerRef);
     }
 
-    /// Sets the movement input on the ground plane. Dead characters are not steered.
+    /// <summary>Sets the movement input on the ground plane. Dead characters are not steered.</summary>
     public static void SetMovementDirection(Frame frame, EntityHandle entityRef, FixedVec2 direction)
     {
         if (frame.TryGet<MovingObject>(entityRef, out var mover) && frame.TryGet<LivingObject>(entityRef, out var living))
@@ -78,7 +78,7 @@ public partial struct ActionTimers
     private Timer first;
 }
 
-/// Names the layout of a character's blackboard. Part of its template.
+/// <summary>Names the layout of a character's blackboard. Part of its template.</summary>
 public partial struct AIBlackboardInitializerComponent : IComponent
 {
     public AssetId<BlackboardLayout> aiBlackboardInitializerRef;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What a state machine passes to its actions and decisions. Valid for one call.
+/// <summary>What a state machine passes to its actions and decisions. Valid for one call.</summary>
 public readonly struct AIContext(Frame frame, EntityHandle entity)
 {
     private readonly Ref<AI> ai = Find<AI>(frame, entity);

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Reads the settings of an AIConfig from outside a graph. A missing asset or setting reads 0.
+/// <summary>Reads the settings of an AIConfig from outside a graph. A missing asset or setting reads 0.</summary>
 public readonly struct AiConfigAPI(AIConfig? aiConfig)
 {
-    /// The settings of the entity's state machine.
+    /// <summary>The settings of the entity's state machine.</summary>
     public static AiConfigAPI Of(Frame frame, EntityHandle entity) =>
         new(frame.TryGet<StateMachineAgent>(entity, out var agent) ? frame.Find(agent.Value.config) : null);
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What a bot's behaviour tree passes to its nodes. Valid for one call.
+/// <summary>What a bot's behaviour tree passes to its nodes. Valid for one call.</summary>
 public readonly struct BTContext(Frame frame, EntityHandle entity)
 {
     private readonly Ref<AI> ai = AIContext.Find<AI>(frame, entity);
@@ -13,6 +13,6 @@ public readonly struct BTContext(Frame frame, EntityHandle entity)
     public FixedVec3 Position => transform.Value.Position;
     public BotConfig BotConfig => Bot.GetConfig(frame);
 
-    /// An empty record, whose handles name no skills, when the entity is not a hero.
+    /// <summary>An empty record, whose handles name no skills, when the entity is not a hero.</summary>
     public Hero Hero => frame.TryGet<Hero>(entity, out var hero) ? hero.Value : default;
 }

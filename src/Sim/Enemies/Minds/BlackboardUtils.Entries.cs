@@ -34,7 +34,7 @@ public static partial class BlackboardUtils
     public static void SetFrogJumpHeight(Frame frame, EntityHandle entity, Fixed value) => Set(frame, entity, JumpHeight, value);
     public static FixedVec3 GetFrogJumpPosition(Frame frame, EntityHandle entity) => Get(frame, entity, JumpPosition);
 
-    /// Null when the entity has no blackboard.
+    /// <summary>Null when the entity has no blackboard.</summary>
     public static FixedVec3? GetChargePosition(Frame frame, EntityHandle entity) =>
         frame.Has<Blackboard>(entity) ? Get(frame, entity, ChargePosition) : null;
 }

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// The blackboard keys that rules and graphs share, and access to them. A character's layout decides which keys it has.
+/// <summary>The blackboard keys that rules and graphs share, and access to them. A character's layout decides which keys it has.</summary>
 public static partial class BlackboardUtils
 {
     public static readonly BlackboardKey<EntityHandle> Target = new("Target");
     public static readonly BlackboardKey<Fixed> DistanceToTarget = new("DistanceToTarget");
 
-    /// The enemy is awake and its cooldown is over.
+    /// <summary>The enemy is awake and its cooldown is over.</summary>
     public static readonly BlackboardKey<bool> CanAttack = new("CanAttack");
     public static readonly BlackboardKey<bool> IsAttacking = new("IsAttacking");
     public static readonly BlackboardKey<bool> IsStunned = new("IsStunned");
@@ -14,10 +14,10 @@ public static partial class BlackboardUtils
 
     public static readonly BlackboardKey<bool> CanSpawn = new("CanSpawn");
 
-    /// The hero that an ally follows.
+    /// <summary>The hero that an ally follows.</summary>
     public static readonly BlackboardKey<EntityHandle> Owner = new("Owner");
 
-    /// The attack range of a shooter, in units.
+    /// <summary>The attack range of a shooter, in units.</summary>
     public static readonly BlackboardKey<Fixed> Range = new("Range");
     public static readonly BlackboardKey<Fixed> Noise = new("Noise");
 
@@ -47,7 +47,7 @@ public static partial class BlackboardUtils
     public static readonly BlackboardKey<bool> IsMeleeHero = new("IsMeleeHero");
     public static readonly BlackboardKey<Fixed> AttackRange = new("AttackRange");
 
-    /// Nothing happens when the character does not have the entry.
+    /// <summary>Nothing happens when the character does not have the entry.</summary>
     public static void Set<T>(Frame frame, EntityHandle entity, BlackboardKey<T> key, T value) where T : unmanaged
     {
         if (frame.TryGet<Blackboard>(entity, out var blackboard))
@@ -57,7 +57,7 @@ public static partial class BlackboardUtils
     public static T Get<T>(Frame frame, EntityHandle entity, BlackboardKey<T> key) where T : unmanaged =>
         frame.TryGet<Blackboard>(entity, out var blackboard) ? blackboard.Value.Get(frame, key) : default;
 
-    /// When there is no enemy, pass the largest value as the distance.
+    /// <summary>When there is no enemy, pass the largest value as the distance.</summary>
     public static void SetTargetEnemy(Frame frame, EntityHandle entity, EntityHandle enemy, Fixed distance)
     {
         Set(frame, entity, Target, enemy);
@@ -66,11 +66,11 @@ public static partial class BlackboardUtils
 
     public static EntityHandle GetTargetEnemy(Frame frame, EntityHandle entity) => Get(frame, entity, Target);
 
-    /// Takes the blackboard as an argument because a bot has two.
+    /// <summary>Takes the blackboard as an argument because a bot has two.</summary>
     public static void SetIsMeleeHero(Frame frame, EntityHandle entity, ref Blackboard blackboard) =>
         blackboard.Set(frame, IsMeleeHero, frame.TryGet<Hero>(entity, out var hero) && hero.Value.IsMeleeHero(frame));
 
-    /// Stores the range of the weapon's next attack.
+    /// <summary>Stores the range of the weapon's next attack.</summary>
     public static void SetWeaponRange(Frame frame, EntityHandle entity, ref Blackboard blackboard) =>
         blackboard.Set(
             frame, AttackRange,

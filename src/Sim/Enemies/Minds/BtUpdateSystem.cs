@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Updates both trees of every bot in every tick: first the entity's own, then the additional one.
+/// <summary>Updates both trees of every bot in every tick: first the entity's own, then the additional one.</summary>
 public sealed class BtUpdateSystem : TickSystem
 {
     public override void Update(Frame frame)
@@ -12,7 +12,7 @@ public sealed class BtUpdateSystem : TickSystem
         }
     }
 
-    /// An exception in one bot's tree is logged and does not stop the match. An additional tree without a config is skipped.
+    /// <summary>An exception in a bot's tree is logged and does not stop the match. An additional tree without config is skipped.</summary>
     private static void Think(Frame frame, EntityHandle entity, ref BT additional, ref Blackboard blackboard)
     {
         try

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Updates all enemy state machines every fourth tick, with the delta time of one tick: a graph's own clock runs at a quarter speed.
+/// <summary>Updates enemy graphs every fourth tick, with the delta time of one tick: their own clocks run at a quarter speed.</summary>
 public sealed class HfsmUpdateSystem : TickSystem
 {
     public const int UpdatePeriod = 4;
 
-    /// How near a hero must come to enable an AI, in units. It then stays enabled.
+    /// <summary>How near a hero must come to enable an AI, in units. It then stays enabled.</summary>
     private static readonly Fixed WakingDistance = 15;
 
     public override void Update(Frame frame)
@@ -18,7 +18,7 @@ public sealed class HfsmUpdateSystem : TickSystem
         }
     }
 
-    /// A forced vision range replaces a shorter WakingDistance: else the waves of a large room would wait off screen in its corners.
+    /// <summary>A longer forced vision replaces WakingDistance, or waves of a large room would wait off screen in its corners.</summary>
     public static void EnableAiIfPlayerIsNear(Frame frame, in SimTransform transform, in Npc npc, ref AI ai)
     {
         var distance = npc.isForcedVision ? Fixed.Max(WakingDistance, npc.forcedVisionValue) : WakingDistance;
@@ -26,7 +26,7 @@ public sealed class HfsmUpdateSystem : TickSystem
             ai.isAiEnabled = FixedVec3.Distance(frame.Global.heroPositionsCache[hero], transform.Position) < distance;
     }
 
-    /// An exception in one enemy's graph is logged and does not stop the match.
+    /// <summary>An exception in one enemy's graph is logged and does not stop the match.</summary>
     private static void Think(Frame frame, EntityHandle entity, in Npc npc, ref StateMachineAgent agent)
     {
         try

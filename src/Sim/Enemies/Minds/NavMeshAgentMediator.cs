@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Passes the results of navigation on to movement, sensors and graphs.
+/// <summary>Passes the results of navigation on to movement, sensors and graphs.</summary>
 public sealed class NavMeshAgentMediator : SignalOnlySystem, INavigationMove, IWaypointReached, IPathSearchFailed
 {
-    /// Sent to the graph when the character reaches the end of its path.
+    /// <summary>Sent to the graph when the character reaches the end of its path.</summary>
     public static readonly MachineEvent TargetReached = new("TargetReached");
 
     public void OnAgentMove(Frame frame, EntityHandle entity, FixedVec2 direction)

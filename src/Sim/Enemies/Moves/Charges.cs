@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // Graph actions that run or leap at the prey without a path.
 
-/// Runs in a straight line. The speed is not restored afterwards.
+/// <summary>Runs in a straight line. The speed is not restored afterwards.</summary>
 public sealed class MoveToDirection(NodeParameter<Fixed> attackSpeed, NodeParameter<FixedVec3> direction) : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -18,12 +18,12 @@ public sealed class FindChargeMoveDirection(BlackboardKey<FixedVec3> outChargeDi
         BlackboardUtils.Set(frame, entity, outChargeDirection, mind.Npc.attackingData.dirToTarget);
 }
 
-/// Works out the end of a charge, beyond the target's last known position, and its duration in seconds.
+/// <summary>Works out the end of a charge, beyond the target's last known position, and its duration in seconds.</summary>
 public sealed class FindChargeTargetPosition(
     NodeParameter<Fixed> chargeOvershoot, NodeParameter<Fixed> minimumChargeDistance,
     BlackboardKey<FixedVec3> outChargePosition, BlackboardKey<Fixed> outDuration) : MachineAction<AIContext>
 {
-    /// How far off the nav mesh the end may lie, in units.
+    /// <summary>How far off the nav mesh the end may lie, in units.</summary>
     private static readonly Fixed Snap = 2;
 
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

@@ -2,11 +2,11 @@ namespace Cairnfall.Sim;
 
 public partial struct JumpTargetMemory : IComponent
 {
-    /// The latest landing point that the search chose.
+    /// <summary>The latest landing point that the search chose.</summary>
     [WorldPosition] public NullVector3 lastJumpPosition;
 }
 
-/// Draws a landing point on a circle around the enemy. When every draw fails, the answer is the previous point, at first the spawn point.
+/// <summary>Draws a landing point on a circle around the enemy. If all draws fail: the previous point, at first the spawn point.</summary>
 public sealed class FindJumpTargetPosition(
     NodeParameter<Fixed> radius, BlackboardKey<FixedVec3> outJumpPos, BlackboardKey<bool> outJumpPosFound) : MachineAction<AIContext>
 {
@@ -31,13 +31,13 @@ public sealed class FindJumpTargetPosition(
         BlackboardUtils.Set(frame, entity, outJumpPosFound, true);
     }
 
-    /// Whether a shut gate or a barrier beside it stops the leap. The nav mesh does not tell: a boss may walk in its whole module.
+    /// <summary>Whether a shut gate or a barrier beside it stops the leap. The mesh cannot tell: a boss may use its whole module.</summary>
     internal static bool IsBarred(Frame frame, FixedVec3 start, FixedVec3 to) =>
         frame.Physics.Line(
             (start with { Y = to.Y }) + BarrierHeight, to + BarrierHeight, LayerUtils.GetBlocksAllMask(frame),
             QueryFlags.All | QueryFlags.FirstOnly).Count > 0;
 
-    /// The place is walkable and no frog sits there.
+    /// <summary>The place is walkable and no frog sits there.</summary>
     private static bool IsFree(Frame frame, EntityHandle entity, in Npc npc, FixedVec3 place)
     {
         if (frame.GetNavMesh()?.Contains(place, npc.navMeshMask) != true || !frame.TryGet<SimCollider>(entity, out var body))

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // Graph actions that control the current path.
 
-/// Stops the character.
+/// <summary>Stops the character.</summary>
 public sealed class StopPathfinder : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -13,13 +13,13 @@ public sealed class StopPathfinder : MachineAction<AIContext>
     }
 }
 
-/// Makes the next pathfinding action choose a new target.
+/// <summary>Makes the next pathfinding action choose a new target.</summary>
 public sealed class RejectCurrentPath : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind) => mind.Ai.forceRefreshPath = true;
 }
 
-/// Rejects the path when the prey has left its end. The farther away the end is, the more the prey may have moved.
+/// <summary>Rejects the path when the prey has left its end. The farther away the end is, the more the prey may have moved.</summary>
 public sealed class NoticeEscape : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -42,7 +42,7 @@ public sealed class EnableAvoidanceAgent : MachineAction<AIContext>
     }
 }
 
-/// The character neither avoids others nor is avoided.
+/// <summary>The character neither avoids others nor is avoided.</summary>
 public sealed class DisableAvoidanceAgent : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -52,7 +52,7 @@ public sealed class DisableAvoidanceAgent : MachineAction<AIContext>
     }
 }
 
-/// Makes a stuck enemy want to attack what is in front of it, and search a new path. The graph checks whether there is anything to hit.
+/// <summary>Makes a stuck enemy attack what is in front of it, if the graph finds anything to hit, and search a new path.</summary>
 public sealed class TryClearTheWayFromDestructibles : MachineAction<AIContext>
 {
     public static readonly MachineEvent ForceAttack = new("ForceAttack");

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// The base of actions that walk somewhere. A new target is chosen on arrival, when stuck, or when the path was rejected.
+/// <summary>The base of actions that walk somewhere. A new target is chosen on arrival, when stuck, or when the path is rejected.</summary>
 public abstract class PathfindingAIAction : MachineAction<AIContext>
 {
-    /// How far off the nav mesh a target may lie, in units.
+    /// <summary>How far off the nav mesh a target may lie, in units.</summary>
     private static readonly Fixed Snap = 3;
 
     public sealed override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -16,7 +16,7 @@ public abstract class PathfindingAIAction : MachineAction<AIContext>
         mind.Ai.forceRefreshPath = false;
     }
 
-    /// Null keeps the current path.
+    /// <summary>Null keeps the current path.</summary>
     protected abstract FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind);
 
     protected static FixedVec3? PositionOf(Frame frame, EntityHandle entity) =>
@@ -27,7 +27,7 @@ public abstract class PathfindingAIAction : MachineAction<AIContext>
 
     private static bool ThereIsNoTargetPoint(in NavPathfinder pathfinder) => !pathfinder.IsActive;
 
-    /// A target off the mesh is an ordinary miss, such as a strafe point behind a wall: the search fails and a new target is chosen.
+    /// <summary>A target off the mesh, such as one behind a wall, is no error: the search fails and a new target is chosen.</summary>
     private static void SetTargetPosition(Frame frame, EntityHandle entity, ref NavPathfinder pathfinder, in Npc npc, FixedVec3 position)
     {
         if (pathfinder.IsActive && position == pathfinder.Target)

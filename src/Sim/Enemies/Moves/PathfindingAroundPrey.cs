@@ -9,7 +9,7 @@ public partial struct ZigZagPathfindingMemory : IComponent
     public Side lastSide;
 }
 
-/// Moves away from the target, at least the given distance when there is room.
+/// <summary>Moves away from the target, at least the given distance when there is room.</summary>
 public sealed class MoveAwayPathfinding(NodeParameter<EntityHandle> target, NodeParameter<Fixed> disiredDistance) : PathfindingAIAction
 {
     private const int Tries = 5;
@@ -34,14 +34,14 @@ public sealed class MoveAwayPathfinding(NodeParameter<EntityHandle> target, Node
     }
 }
 
-/// Circles to another side of the target.
+/// <summary>Circles to another side of the target.</summary>
 public sealed class StrafePathfinding(
     NodeParameter<EntityHandle> target, NodeParameter<Fixed> minStrafeDistance, NodeParameter<Fixed> maxStrafeDistance)
     : PathfindingAIAction
 {
     private const int LeastAngle = 10, MostAngle = 90;
 
-    /// A random place at a new distance from the middle, to the left or right of the present position.
+    /// <summary>A random place at a new distance from the middle, to the left or right of the present position.</summary>
     public static FixedVec3 FindStrafeTarget(ref SimRandom luck, FixedVec3 position, FixedVec3 middle, Fixed min, Fixed max)
     {
         var side = luck.Next() < Fixed.Half ? -1 : 1;

@@ -8,17 +8,16 @@ public partial struct PatrolPathfindingMemory : IComponent
     public FrameBool shouldBeSpawnPointNext;
 }
 
-/// Walks to an entity.
 public class ChasePathfinding(NodeParameter<EntityHandle> target) : PathfindingAIAction
 {
     protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind) =>
         PositionOf(frame, target.Of(frame, entity));
 }
 
-/// The same walk, for a graph that follows a friend.
+/// <summary>The same as ChasePathfinding; graphs use it to follow a friend.</summary>
 public sealed class FollowPathfinding(NodeParameter<EntityHandle> target) : ChasePathfinding(target);
 
-/// Walks to random places around the spawn point.
+/// <summary>Walks to random places around the spawn point.</summary>
 public sealed class ExplorePathfinding(NodeParameter<Fixed> radius) : PathfindingAIAction
 {
     protected override FixedVec3? GetNewTargetPosition(Frame frame, EntityHandle entity, in AIContext mind) =>

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Raises the event that announces a teleport.
+/// <summary>Raises the event that announces a teleport.</summary>
 public sealed class PrepareTeleport : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -11,13 +11,12 @@ public sealed class PrepareTeleport : MachineAction<AIContext>
     }
 }
 
-/// Teleports behind the target: requests a free place first and teleports in a later graph update. It then clears the
-/// blackboard's CanTeleport.
+/// <summary>Teleports behind the target: requests a free place, teleports in a later update and clears the entry CanTeleport.</summary>
 public sealed class TeleportToTarget(
     NodeParameter<Fixed> teleportDelay, NodeParameter<EntityHandle> target, NodeParameter<bool> canTeleport, NodeParameter<Fixed> angle,
     NodeParameter<Fixed> radius, BlackboardKey<bool>? outTeleportPosFound = null) : MachineAction<AIContext>
 {
-    /// When there is no room behind the target, the search cone widens step by step.
+    /// <summary>When there is no room behind the target, the search cone widens step by step.</summary>
     private const int TriesPerCone = 6, ConeStep = 20, FullCircle = 360;
 
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

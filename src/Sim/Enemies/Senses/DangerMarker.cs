@@ -1,28 +1,28 @@
 namespace Cairnfall.Sim;
 
-/// Marks an entity as dangerous, so that bots keep away from it.
+/// <summary>Marks an entity as dangerous, so that bots keep away from it.</summary>
 public partial struct DangerMarker : IComponent
 {
     public Fixed radius;
 
-    /// The layers that the danger threatens.
+    /// <summary>The layers that the danger threatens.</summary>
     public int mask;
 
-    /// Where a moving danger goes; zero when it stands still.
+    /// <summary>Where a moving danger goes; zero when it stands still.</summary>
     public FixedVec3 direction;
 
-    /// From the entity's position to the middle of the danger.
+    /// <summary>From the entity's position to the middle of the danger.</summary>
     public FixedVec3 offset;
     public Fixed potentialDamage;
     public Fixed speed;
 
-    /// Above 0 the danger is a lane: the whole way from the entity along the direction, in units.
+    /// <summary>Above 0 the danger is a lane: the whole way from the entity along the direction, in units.</summary>
     public Fixed length;
 
     private static readonly int TrapLayer = GameLayers.Table.IndexOf("Traps");
     private static readonly int HeroMask = GameLayers.Table.MaskOf("Hero");
 
-    /// For a blow or a place that is about to hurt. Replaces the marker that is there.
+    /// <summary>For a blow or a place that is about to hurt. Replaces the marker that is there.</summary>
     public static void AddStaticDanger(
         Frame frame, EntityHandle entity, Fixed potentialDamage, Fixed radius, int mask, FixedVec3 offset) =>
         Add(frame, entity, new DangerMarker { potentialDamage = potentialDamage, radius = radius, mask = mask, offset = offset });
@@ -31,7 +31,7 @@ public partial struct DangerMarker : IComponent
         Frame frame, EntityHandle entity, Fixed potentialDamage, in SimShape shape, int mask, FixedVec3 offset) =>
         AddStaticDanger(frame, entity, potentialDamage, shape.BoundingRadius, mask, offset);
 
-    /// For something that flies or charges. Replaces the marker that is there.
+    /// <summary>For something that flies or charges. Replaces the marker that is there.</summary>
     public static void AddDynamicDanger(
         Frame frame, EntityHandle entity, Fixed potentialDamage, Fixed radius, int mask, FixedVec3 direction, Fixed speed) =>
         Add(frame, entity, new DangerMarker
@@ -43,7 +43,7 @@ public partial struct DangerMarker : IComponent
         Frame frame, EntityHandle entity, Fixed potentialDamage, in SimShape shape, int mask, FixedVec3 direction, Fixed speed) =>
         AddDynamicDanger(frame, entity, potentialDamage, shape.BoundingRadius, mask, direction, speed);
 
-    /// For a long run that is announced beforehand. Replaces the marker that is there.
+    /// <summary>For a long run that is announced beforehand. Replaces the marker that is there.</summary>
     public static void AddLaneDanger(
         Frame frame, EntityHandle entity, Fixed potentialDamage, Fixed radius, int mask, FixedVec3 direction, Fixed length) =>
         Add(frame, entity, new DangerMarker
@@ -60,7 +60,7 @@ public partial struct DangerMarker : IComponent
 
     public readonly bool IsDangerForLayer(Frame frame, int layer) => LayerUtils.IsLayerIncludedInMask(frame, layer, mask);
 
-    /// Also adds an avoidance obstacle, unless the entity is a navigation agent and avoided already.
+    /// <summary>Also adds an avoidance obstacle, unless the entity is a navigation agent and avoided already.</summary>
     private static void Add(Frame frame, EntityHandle entity, in DangerMarker marker)
     {
         frame.Set(entity, marker);
@@ -72,7 +72,7 @@ public partial struct DangerMarker : IComponent
         frame.Get<NavAvoidanceObstacle>(entity).IgnoredBy = HeroMask & ~marker.mask;
     }
 
-    /// An obstacle that is there already keeps its radius.
+    /// <summary>An obstacle that is there already keeps its radius.</summary>
     private static void EnableAvoidanceObstacle(Frame frame, EntityHandle entity, Fixed radius)
     {
         if (frame.HasNot<NavAvoidanceObstacle>(entity))

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// A sensor that runs outside the graph updates.
+/// <summary>A sensor that runs outside the graph updates.</summary>
 public interface IExternalAiSensor : IAsksPhysics;
 
-/// Runs the sensors of enemies and bots.
+/// <summary>Runs the sensors of enemies and bots.</summary>
 public sealed class ExternalAiSensorsSystem() : PhysicsAskersSystem(
     new PhysicsAskers<NpcVisionSensorComponent>(),
     new PhysicsAskers<BotVisionSensorComponent>(),

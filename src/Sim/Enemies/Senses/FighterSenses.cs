@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// The checks behind the decisions of the fighter graph.
+/// <summary>The checks behind the decisions of the fighter graph.</summary>
 internal static class FighterSenses
 {
     private static readonly int Breakables = GameLayers.Table.MaskOf("Destructible");
 
-    /// How near a destructible must be to block the enemy, from the middle of the enemy's body, in units.
+    /// <summary>How near a destructible must be to block the enemy, from the middle of the enemy's body, in units.</summary>
     private static readonly Fixed ArmLength = Fixed.Ratio(3, 2);
 
     public static bool IsAwake(Frame frame, EntityHandle entity) => frame.Get<Npc>(entity).aggroData.isAggressive;
@@ -19,7 +19,7 @@ internal static class FighterSenses
         return frame.Exists(prey) && frame.HasNot<DeadObject>(prey);
     }
 
-    /// True when the prey is within reach and no obstacle would stop a blow or a shot.
+    /// <summary>True when the prey is within reach and no obstacle would stop a blow or a shot.</summary>
     public static bool CanReachPrey(Frame frame, EntityHandle entity, Fixed reach)
     {
         var prey = BlackboardUtils.GetTargetEnemy(frame, entity);
@@ -27,7 +27,7 @@ internal static class FighterSenses
             && DistanceToPrey(frame, entity, prey) <= reach && sensor.Value.CanAttack(frame, prey);
     }
 
-    /// The distance to the middle of a hero, but to the edge of an Npc: a boss is too wide for an ally to reach its middle.
+    /// <summary>The distance to a hero's middle, but to the edge of an Npc: a boss is too wide for an ally to reach its middle.</summary>
     private static Fixed DistanceToPrey(Frame frame, EntityHandle entity, EntityHandle prey) =>
         FixedVec2.Distance(frame.Get<SimTransform>(entity).Position.XZ, frame.Get<SimTransform>(prey).Position.XZ)
         - (frame.Has<Npc>(prey) && frame.TryGet<SimCollider>(prey, out var body) ? body.Value.Shape.BoundingRadius : 0);

@@ -6,17 +6,17 @@ public partial struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
     public Fixed visionRadius;
     public FixedVec3 weaponOffset;
 
-    /// The result of the latest scan.
+    /// <summary>The result of the latest scan.</summary>
     [Owned] public FrameListPtr<VisionSensorData> enemiesInVision;
 
-    /// -1 when targeting chose none of them.
+    /// <summary>An index into enemiesInVision; -1 when targeting chose none of them.</summary>
     public int indexOfEnemyChosenByTS;
     public int enemiesInVisionCount;
 
-    /// Runs from one scan to the next; without a duration the sensor scans every tick.
+    /// <summary>Runs from one scan to the next; without a duration the sensor scans every tick.</summary>
     public Timer cooldownTimer;
 
-    /// No rule uses it: the targeting request holds the query.
+    /// <summary>No rule uses it: the targeting request holds the query.</summary>
     public PhysicQueryIndex physicQueryIndex;
 
     public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)
@@ -48,7 +48,7 @@ public partial struct NpcVisionSensorComponent : IComponent, IExternalAiSensor
         enemiesInVisionCount = seen.Count;
     }
 
-    /// The line to the enemy was free at the latest scan.
+    /// <summary>The line to the enemy was free at the latest scan.</summary>
     public readonly bool CanAttack(Frame frame, EntityHandle enemy)
     {
         foreach (ref readonly var seen in frame.JexResolveList(enemiesInVision))
@@ -74,7 +74,7 @@ public struct VisionSensorData
     [WorldPosition] public FixedVec3 enemyPosition;
     public FrameBool isPossibleToAttack;
 
-    /// No rule uses it.
+    /// <summary>No rule uses it.</summary>
     public Fixed power;
 
     internal static VisionSensorData Of(in TS_TargetInfo target) =>

@@ -1,16 +1,16 @@
 namespace Cairnfall.Sim;
 
-/// The scan that all vision sensors share: a targeting request on the sensor's entity, which the sensor recognises by its mask.
+/// <summary>The scan of all vision sensors: a targeting request on the sensor's entity, which the sensor recognises by its mask.</summary>
 internal static class SensorScan
 {
-    /// The first scan comes after the cooldown.
+    /// <summary>The first scan comes after the cooldown.</summary>
     public static void Prepare(Frame frame, ref Timer timer, Fixed cooldown)
     {
         if (cooldown != 0)
             timer.SetAndStartTimer(frame, cooldown);
     }
 
-    /// An entity holds one targeting request at a time, so a sensor waits while another one is open.
+    /// <summary>An entity holds one targeting request at a time, so a sensor waits while another one is open.</summary>
     public static void BeginIfDue(Frame frame, EntityHandle entity, ref Timer cooldown, Fixed eyeHeight, Fixed range, int mask)
     {
         if ((cooldown.IsSetup() && !cooldown.IsCountingCompleted(frame))
@@ -22,7 +22,7 @@ internal static class SensorScan
             cooldown.StartTimer(frame);
     }
 
-    /// Removes the request and hands it out, once it is done.
+    /// <summary>Removes the request and hands it out, once it is done.</summary>
     public static bool TryFinish(Frame frame, EntityHandle entity, int mask, out TS_VisibleEnemyOrClosestDestructible answer)
     {
         answer = default;

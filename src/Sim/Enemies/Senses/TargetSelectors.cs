@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // Graph actions that choose a target from the vision list.
 
-/// Chooses the nearest visible target, or none. A target behind a shut gate counts only while it can be shot from here.
+/// <summary>Chooses the nearest visible target, or none. A target behind a shut gate counts only while it can be shot from here.</summary>
 public sealed class ClosestTargetEntitySelector(int timerIndex, Fixed cooldown) : LowFreqAIAction(timerIndex, cooldown)
 {
     protected override void LowFreqUpdate(Frame frame, EntityHandle entity, in AIContext mind)
@@ -21,7 +21,7 @@ public sealed class ClosestTargetEntitySelector(int timerIndex, Fixed cooldown) 
     }
 }
 
-/// Stores the target and its position, for when the enemy loses sight of it.
+/// <summary>Stores the target and its position, for when the enemy loses sight of it.</summary>
 public sealed class RememberTarget : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

@@ -1,12 +1,14 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Starts an enemy's NpcVisionSensorComponent. Can also write to the blackboard how many targets are visible and how many of them could
 /// be attacked.
+/// </summary>
 public sealed class VisionSensor(
     NodeParameter<Fixed> vision, BlackboardKey<int>? outEnemiesInVision = null, BlackboardKey<int>? outAttackableCount = null)
     : MachineAction<AIContext>
 {
-    /// Seconds from one scan to the next.
+    /// <summary>Seconds from one scan to the next.</summary>
     private static readonly Fixed Cooldown = Fixed.Half;
 
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)

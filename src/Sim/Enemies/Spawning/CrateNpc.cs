@@ -1,4 +1,4 @@
 namespace Cairnfall.Sim;
 
-/// Tags an enemy that came out of a crate.
+/// <summary>Tags an enemy that came out of a crate.</summary>
 public partial struct CrateNpc : IComponent;

@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// Which element the champions and bosses of each module carry.
+/// <summary>Which element the champions and bosses of each module carry.</summary>
 public partial struct ElementalNpcSingleton : ISingletonComponent
 {
-    /// Values of ModifierType, by the module's place in the match.
+    /// <summary>Values of ModifierType, by the module's place in the match.</summary>
     public FrameDictionaryPtr<int, int> moduleModifiersData;
     public SimRandom rng;
 
-    /// Gives the last fighting module, normally the boss's, this element; any other damage type gives it none.
+    /// <summary>Gives the last fighting module, normally the boss's, this element; any other damage type gives it none.</summary>
     public readonly void UpdateLastModuleModifierTypeToMatchElement(Frame frame, DamageType typeToModifier)
     {
         var modifier = typeToModifier switch
@@ -27,7 +27,7 @@ public partial struct ElementalNpcSingleton : ISingletonComponent
     }
 }
 
-/// Draws an element or armor for each module when the match starts, and gives it to the champions and bosses that spawn there.
+/// <summary>Draws an element or armor for each module at the start, and gives it to the champions and bosses that spawn there.</summary>
 public sealed class ElementalNpcsSystem : TickSystem, ISignalNpcInitialized
 {
     private static readonly ModifierType[] Gifts =
@@ -71,7 +71,7 @@ public sealed class ElementalNpcsSystem : TickSystem, ISignalNpcInitialized
             Apply(frame, ref npc, modifiers.Value, (ModifierType)modifier, config);
     }
 
-    /// An enemy never suffers from its own element.
+    /// <summary>An enemy never suffers from its own element.</summary>
     private static void Apply(Frame frame, ref Npc npc, in AllModifiersComponent modifiers, ModifierType gift, NpcElementalConfig config)
     {
         if (gift == ModifierType.Armor)

@@ -2,7 +2,6 @@ namespace Cairnfall.Sim;
 
 public enum SpawnerType { None = 0, InitialSpawner = 1, WaveSpawner = 2, TimedSpawner = 3 }
 
-/// The enemy belongs to a locked area.
 public partial struct LockedAreaEnemy : IComponent, ICharacterLifecycle
 {
     public int lockedAreaId;

@@ -1,15 +1,15 @@
 namespace Cairnfall.Sim;
 
-/// Marks an enemy that another enemy summoned.
+/// <summary>Marks an enemy that another enemy summoned.</summary>
 public partial struct MinionNpc : IComponent
 {
-    /// The enemy that summoned this minion.
+    /// <summary>The enemy that summoned this minion.</summary>
     public EntityHandle owner;
 
-    /// Summoned enemies are awake from the start.
+    /// <summary>Summoned enemies are awake from the start.</summary>
     internal static AggroData Awake => new() { aggroTriggerId = 1, isAggressive = true };
 
-    /// Ties a new enemy to its summoner and holds it in place while it rises. Logs and returns false when no enemy was created.
+    /// <summary>Ties a new enemy to its summoner and holds it while it rises. Logs and returns false when no enemy was created.</summary>
     internal static bool TryBind(Frame frame, EntityHandle minion, EntityHandle owner, Fixed spawningTime)
     {
         if (!minion.IsValid)

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Wakes enemies when a hero walks in for the first time.
+/// <summary>Wakes enemies when a hero walks in for the first time.</summary>
 public partial struct NpcAggroTrigger : IComponent
 {
-    /// Module-local in the template, match-wide once initialised; negative for none.
+    /// <summary>Module-local in the template, match-wide once initialised; negative for none.</summary>
     public int _triggerId;
     public FrameBool enabled;
 
@@ -12,7 +12,7 @@ public partial struct NpcAggroTrigger : IComponent
     public void InitNpcAggroTriggerId(int moduleIndex) => _triggerId = FrameUtils.ConvertLocalIdToGlobal(moduleIndex, _triggerId);
 }
 
-/// Wakes the enemies of a trigger when a hero enters it. A trigger fires once; its enemies that spawn later start awake.
+/// <summary>Wakes the enemies of a trigger when a hero enters it. A trigger fires once; its enemies that spawn later start awake.</summary>
 public sealed class AggroTriggerSystem : SignalOnlySystem, ISignalNpcAggroTriggerEnter, ISignalDynamicMapReloaded
 {
     public override void OnInit(Frame frame)
@@ -52,7 +52,7 @@ public sealed class AggroTriggerSystem : SignalOnlySystem, ISignalNpcAggroTrigge
         frame.Resolve(frame.Global.npcAggroTriggers).TryGet(aggroTriggerId, out var triggerRef)
         && frame.TryGet<NpcAggroTrigger>(triggerRef, out var trigger) && trigger.Value.enabled;
 
-    /// When a module is loaded again, its new trigger entity replaces the old one in the global table.
+    /// <summary>When a module is loaded again, its new trigger entity replaces the old one in the global table.</summary>
     private static void Initialize(Frame frame, EntityHandle entity, ref NpcAggroTrigger trigger, FixedVec3 position)
     {
         if (frame.TryGetGlobalMapModuleIndex(position, out var moduleIndex))

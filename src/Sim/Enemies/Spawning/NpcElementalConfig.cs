@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What the element of a champion or boss adds to its attacks, in percent.
+/// <summary>What the element of a champion or boss adds to its attacks, in percent.</summary>
 public sealed class NpcElementalConfig : ConfigAsset
 {
     public Fixed fireElementalDamagePercent;

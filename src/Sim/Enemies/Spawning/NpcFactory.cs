@@ -1,12 +1,14 @@
 namespace Cairnfall.Sim;
 
-/// Creates enemies and the allies of heroes. No other code does.
+/// <summary>Creates enemies and the allies of heroes. No other code does.</summary>
 public static class NpcFactory
 {
     private static readonly int EnemyLayer = GameLayers.Table.IndexOf("NPC");
 
+    /// <summary>
     /// Returns None when the kind has no template. Without a forced level the enemy gets the level of its module; the progressive level
     /// is added to that.
+    /// </summary>
     public static EntityHandle CreateNpc(
         Frame frame, NpcId npcId, bool isChampion, FixedVec3 position, FixedQuat rotation, AggroData aggroData,
         int? forcedLevel = null, int? progressiveLevel = null, Fixed? forcedVision = null) =>
@@ -33,7 +35,7 @@ public static class NpcFactory
         return entity;
     }
 
-    /// Draws twice from the match's generator.
+    /// <summary>Draws twice from the match's generator.</summary>
     public static int GetLevelForNpc(Frame frame, FixedVec3 position) => frame.GetVariableDifficultyLevel(position);
 
     public static int GetProgressiveLevelForNpc(Frame frame, FixedVec3 position, int progressiveLevel) =>
@@ -42,7 +44,7 @@ public static class NpcFactory
     private static int GetNpcLevel(Frame frame, FixedVec3 position, int? forcedLevel, int? progressiveLevel) =>
         progressiveLevel is { } above ? GetProgressiveLevelForNpc(frame, position, above) : forcedLevel ?? GetLevelForNpc(frame, position);
 
-    /// An enemy taken from the pool starts afresh: its graph, blackboard and path are reset.
+    /// <summary>An enemy taken from the pool starts afresh: its graph, blackboard and path are reset.</summary>
     private static void BeginThinking(Frame frame, EntityHandle entity)
     {
         frame.Remove<PatrolPathfindingMemory>(entity);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Cairnfall.Sim;
 
-/// Fills the enemy pools before the match begins: for each kind, the most that one module or room can bring at once, plus a third.
+/// <summary>Fills the enemy pools before the match: for each kind, the most that a module or room brings at once, plus a third.</summary>
 public sealed class NpcPoolFillSystem : SignalOnlySystem
 {
     private static readonly Fixed Margin = Fixed.FromRaw(87381);
@@ -25,7 +25,7 @@ public sealed class NpcPoolFillSystem : SignalOnlySystem
         frame.DisableSystem<NpcPoolFillSystem>();
     }
 
-    /// The kinds are in the order in which the map names them.
+    /// <summary>The kinds are in the order in which the map names them.</summary>
     private static OrderedDictionary<NpcId, Fixed> CountMostAtOnce(Frame frame)
     {
         var most = new OrderedDictionary<NpcId, Fixed>();
@@ -46,7 +46,7 @@ public sealed class NpcPoolFillSystem : SignalOnlySystem
         }
     }
 
-    /// A spawner counts as one enemy, split among the kinds of its first entry.
+    /// <summary>A spawner counts as one enemy, split among the kinds of its first entry.</summary>
     private static OrderedDictionary<NpcId, Fixed> Count(IEnumerable<EnemySpawnPointData> spawners)
     {
         var counts = new OrderedDictionary<NpcId, Fixed>();

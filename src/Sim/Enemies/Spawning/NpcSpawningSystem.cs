@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// Spawns enemies at the spawn points of the map.
+/// <summary>Spawns enemies at the spawn points of the map.</summary>
 public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloaded
 {
     public override void OnInit(Frame frame) => SpawnInitialEnemies(frame, frame.Global.DynamicMapData);
 
     public void DynamicMapReloaded(Frame frame, DynamicMapData dynamicMap) => SpawnInitialEnemies(frame, dynamicMap);
 
-    /// Only newly loaded modules spawn.
+    /// <summary>Only newly loaded modules spawn.</summary>
     private static void SpawnInitialEnemies(Frame frame, in DynamicMapData map)
     {
         foreach (var module in frame.JexResolveList(map.modules))
@@ -25,7 +25,7 @@ public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloa
         }
     }
 
-    /// Chooses a kind by priority with one draw; null for an empty list.
+    /// <summary>Chooses a kind by priority with one draw; null for an empty list.</summary>
     public static SimEnemySpawnType? GetNpcType(Frame frame, List<SimEnemySpawnType> types)
     {
         Fixed all = 0;
@@ -46,8 +46,10 @@ public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloa
         return types[^1];
     }
 
+    /// <summary>
     /// The position is module-local, the ids are match-wide. The level is added to that of the module. Returns None when no enemy was
     /// created.
+    /// </summary>
     public static EntityHandle SpawnNpc(
         Frame frame, SimEnemySpawnType? type, FixedVec3 position, FixedQuat rotation, SpawnerType spawnerType, IntVector3 moduleOffset,
         int lockedAreaId, int aggroTriggerId, int spawnPointIndex, int? level = null, Fixed? forcedVision = null)
@@ -73,7 +75,7 @@ public sealed class NpcSpawningSystem : SignalOnlySystem, ISignalDynamicMapReloa
         return entity;
     }
 
-    /// These modifiers end when the enemy wakes, see Npc.RemoveNpcOptions.
+    /// <summary>These modifiers end when the enemy wakes, see Npc.RemoveNpcOptions.</summary>
     private static void ApplyOptions(Frame frame, EntityHandle entity, in SimEnemySpawnType kind, bool isAggressive)
     {
         if (!frame.TryGet<AllModifiersComponent>(entity, out var modifiers))

@@ -3,10 +3,10 @@ using static Cairnfall.Sim.BlackboardUtils;
 
 namespace Cairnfall.Sim;
 
-/// The graph of every ally: it fights like an enemy, and walks with its hero while it has no prey.
+/// <summary>The graph of every ally: it fights like an enemy, and walks with its hero while it has no prey.</summary>
 public sealed class AllyFighter : Fighter
 {
-    /// Distances to the hero, in units. An ally coasts on for a step, and a golem that came nearer would hide the hero.
+    /// <summary>Distances to the hero, in units. An ally coasts on for a step, and a golem that came nearer would hide the hero.</summary>
     private static readonly Fixed SetsOutAt = Fixed.Ratio(9, 2), StopsAt = 3;
 
     public AllyFighter()
@@ -19,5 +19,4 @@ public sealed class AllyFighter : Fighter
     }
 }
 
-/// The blackboard of an ally.
 public sealed class AllyMemory() : BlackboardLayout(Target, DistanceToTarget, CanAttack, IsAttacking, Owner);

@@ -13,8 +13,10 @@ public sealed partial class AllyNpcSystem
 
     private static readonly int AllyLayer = GameLayers.Table.IndexOf("AllyNPC");
 
+    /// <summary>
     /// The ally appears beside the victim, or at the transform when there is none. Allies of spells do not count toward the hero's
     /// cap. None when allyNpcRef names no NpcConfig.
+    /// </summary>
     public static EntityHandle TrySpawnAllyNpc(
         Frame frame, EntityHandle victim, EntityHandle heroRef, AssetId allyNpcRef, in SimTransform transform, bool isSpell)
     {
@@ -73,7 +75,7 @@ public sealed partial class AllyNpcSystem
         return null;
     }
 
-    /// Makes room for one more: at the cap, the hero's weakest counted ally dies.
+    /// <summary>Makes room for one more: at the cap, the hero's weakest counted ally dies.</summary>
     private static void CheckForSpawnCap(Frame frame, EntityHandle heroRef)
     {
         if (!frame.TryGet<Hero>(heroRef, out var hero))
@@ -96,7 +98,7 @@ public sealed partial class AllyNpcSystem
             KillAllyNpc(frame, weakest);
     }
 
-    /// What equipment adds to the cap.
+    /// <summary>What equipment adds to the cap.</summary>
     private static int GetAdditionalSpawnCount(Frame frame, EntityHandle heroRef) =>
         frame.TryGet<AllModifiersComponent>(heroRef, out var modifiers)
         && modifiers.Value.IsModifierActive(frame, ModifierType.ItemIncreaseSpawnCount, out var more)

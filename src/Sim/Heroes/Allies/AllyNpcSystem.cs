@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Drains the health of allies over their lifetime, and brings them back to their hero when they stray or he passes a gate.
+/// <summary>Drains allies' health over their lifetime, and brings them back to their hero when they stray or he passes a gate.</summary>
 public sealed partial class AllyNpcSystem : TickSystem, ISignalGateTraversedByHero, ISignalLivingObjectDied
 {
-    /// Seconds that an ally waits before it teleports, and again while it teleports.
+    /// <summary>Seconds that an ally waits before it teleports, and again while it teleports.</summary>
     private static readonly Fixed TeleportStep = Fixed.FromRaw(6553);
 
-    /// Seconds that the views have to show the return.
+    /// <summary>Seconds that the views have to show the return.</summary>
     private static readonly Fixed ReturnDuration = Fixed.FromRaw(13107);
 
     public override void Update(Frame frame)
@@ -36,7 +36,7 @@ public sealed partial class AllyNpcSystem : TickSystem, ISignalGateTraversedByHe
         }
     }
 
-    /// This system comes late in the list, so the other listeners still see that the victim was an ally.
+    /// <summary>This system comes late in the list, so the other listeners still see that the victim was an ally.</summary>
     public void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType)
     {
         if (!frame.TryGet<AllyNPC>(victim, out var ally))
@@ -85,7 +85,7 @@ public sealed partial class AllyNpcSystem : TickSystem, ISignalGateTraversedByHe
             TryPerformTeleport(frame, entity, ref ally);
     }
 
-    /// Begins a return, unless the movement system is carrying one out.
+    /// <summary>Begins a return, unless the movement system is carrying one out.</summary>
     private static void TryPerformTeleport(Frame frame, EntityHandle entity, ref AllyNPC ally)
     {
         if (frame.TryGet<MovingObject>(entity, out var mover) && mover.Value.movementState == MovementState.Teleport)

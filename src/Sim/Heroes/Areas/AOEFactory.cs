@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Turns an existing entity (a barrel, a trap, a spell effect) into an area.
+/// <summary>Turns an existing entity (a barrel, a trap, a spell effect) into an area.</summary>
 public static class AOEFactory
 {
     public static void CreateInstantDamageAOE(
@@ -12,7 +12,7 @@ public static class AOEFactory
         frame.Signals.AOECreated(invoker);
     }
 
-    /// The area takes over the parameter dictionaries of the modifiers and frees them when it ends.
+    /// <summary>The area takes over the parameter dictionaries of the modifiers and frees them when it ends.</summary>
     public static void CreateDamageOverTimeAOE(
         Frame frame, EntityHandle invoker, in DamageOverTimeAOEStruct parameters,
         params ReadOnlySpan<ModifierWithParameters> modifiersWithParameters)

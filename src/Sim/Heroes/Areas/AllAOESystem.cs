@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Runs the rule of each area's kind.
+/// <summary>Runs the rule of each area's kind.</summary>
 public sealed class AllAOESystem : AllSubSystems<AOEComponent>, ISignalAOECreated, IComponentRemoved<AOEComponent>
 {
     private readonly Dictionary<AOEId, ISubSystem<AOEComponent>> rules = new()
@@ -20,6 +20,6 @@ public sealed class AllAOESystem : AllSubSystems<AOEComponent>, ISignalAOECreate
 
     public void AOECreated(Frame frame, EntityHandle invokerEntity) => OnCreated(frame, invokerEntity);
 
-    /// Without an AOEComponent, no rule would end the damage over time and free its collections.
+    /// <summary>Without an AOEComponent, no rule would end the damage over time and free its collections.</summary>
     public void OnRemoved(Frame frame, EntityHandle entity, ref AOEComponent area) => frame.Remove<DamageOverTimeAOE>(entity);
 }

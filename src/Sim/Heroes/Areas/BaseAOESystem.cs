@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The rule of one kind of area. T is the kind's own component; the entity's position is the area's centre.
+/// <summary>The rule of one kind of area. T is the kind's own component; the entity's position is the area's centre.</summary>
 public abstract class BaseAOESystem<T> : ISubSystem<AOEComponent> where T : unmanaged, IComponent
 {
     public void OnCreated(Frame frame, EntityHandle entity, ref AOEComponent component)
@@ -27,11 +27,11 @@ public abstract class BaseAOESystem<T> : ISubSystem<AOEComponent> where T : unma
 
     protected abstract void Update(Frame frame, EntityHandle entity, FixedVec3 center, ref T area);
 
-    /// The damage of a spell effect counts as its caster's, that of a barrel or a trap as its own.
+    /// <summary>The damage of a spell effect counts as its caster's, that of a barrel or a trap as its own.</summary>
     protected static EntityHandle AggressorOf(Frame frame, EntityHandle entity) =>
         frame.TryGet<SpellEffect>(entity, out var effect) ? effect.Value.invoker : entity;
 
-    /// Ends the area and keeps its entity.
+    /// <summary>Ends the area and keeps its entity.</summary>
     protected static void RemoveArea(Frame frame, EntityHandle entity)
     {
         DangerMarker.RemoveDangerMarker(frame, entity);

@@ -2,13 +2,13 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// Damage that is dealt in equal ticks. Recalculate derives the first four fields from the two rates and the duration.
+/// <summary>Damage that is dealt in equal ticks. The other numbers follow from damagePerSec, ticksPerSec and duration.</summary>
 public partial struct DamageOverTime
 {
     public Fixed totalDamage;
     public Fixed damagePerTick;
 
-    /// Seconds from one tick to the next.
+    /// <summary>Seconds from one tick to the next.</summary>
     public Fixed ticksFrequency;
     public int ticksCount;
     public Fixed damagePerSec;
@@ -31,7 +31,7 @@ public partial struct DamageOverTime
         duration = numbers[DOT_Duration];
     }
 
-    /// Without a whole tick, one tick carries all of the damage.
+    /// <summary>Without a whole tick, one tick carries all of the damage.</summary>
     public void Recalculate()
     {
         totalDamage = damagePerSec * duration;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// An area that damages everything inside at every tick, and gives each victim its modifiers once.
+/// <summary>An area that damages everything inside at every tick, and gives each victim its modifiers once.</summary>
 public partial struct DamageOverTimeAOE : IComponent
 {
     public Timer delayTimer;
@@ -10,28 +10,28 @@ public partial struct DamageOverTimeAOE : IComponent
     public DamageOverTimeAOEStruct parameters;
     [Owned] public FrameListPtr<ModifierWithParameters> modifiersWithParametersList;
 
-    /// Victims that have received the modifiers.
+    /// <summary>Victims that have received the modifiers.</summary>
     [Owned] public FrameHashSetPtr<EntityHandle> hitEntities;
 }
 
 public partial struct DamageOverTimeAOEStruct
 {
-    /// Seconds until the first tick.
+    /// <summary>Seconds until the first tick.</summary>
     public Fixed delay;
     public Fixed modifierDuration;
     public DamageOverTime damageOverTime;
 
-    /// Layers of the victims.
+    /// <summary>Layers of the victims.</summary>
     public int mask;
 
-    /// Does not turn with the entity.
+    /// <summary>Does not turn with the entity.</summary>
     public SimShape shape;
 
-    /// The end of the area destroys its entity.
+    /// <summary>The end of the area destroys its entity.</summary>
     public FrameBool destroyEntity;
 }
 
-/// A modifier that an area gives to its victims.
+/// <summary>A modifier that an area gives to its victims.</summary>
 public struct ModifierWithParameters
 {
     public ModifierType modifierType;

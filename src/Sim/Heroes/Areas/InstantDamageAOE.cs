@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// An area that damages and pushes everything inside once, after a delay.
+/// <summary>An area that damages and pushes everything inside once, after a delay.</summary>
 public partial struct InstantDamageAOE : IComponent
 {
     public Timer cooldownTimer;
@@ -8,7 +8,7 @@ public partial struct InstantDamageAOE : IComponent
     public InstantDamageAOEStruct parameters;
     public DamageType damageType;
 
-    /// No rule uses it.
+    /// <summary>No rule uses it.</summary>
     public FrameBool initialized;
 }
 
@@ -17,21 +17,21 @@ public partial struct InstantDamageAOEStruct
     public Fixed pushTime, pushMomentum;
     public Fixed damage;
 
-    /// Seconds until the blast.
+    /// <summary>Seconds until the blast.</summary>
     public Fixed cooldown;
 
-    /// Layers of the victims.
+    /// <summary>Layers of the victims.</summary>
     public int mask;
 
-    /// Does not turn with the entity.
+    /// <summary>Does not turn with the entity.</summary>
     public SimShape shape;
 
-    /// The blast destroys the area's entity.
+    /// <summary>The blast destroys the area's entity.</summary>
     public FrameBool destroyEntity;
     public FrameBool isExplosion;
 }
 
-/// The blast lands one tick after the delay has passed.
+/// <summary>The blast lands one tick after the delay has passed.</summary>
 public sealed class InstantDamageAOESystem : BaseAOESystem<InstantDamageAOE>
 {
     protected override void OnCreated(Frame frame, ref InstantDamageAOE area)

@@ -1,17 +1,17 @@
 namespace Cairnfall.Sim;
 
-/// A hero's dash. A charge comes back after each cooldown.
+/// <summary>A hero's dash. A charge comes back after each cooldown.</summary>
 public partial struct DashAbility : IComponent, ISkill, ICharacterLifecycle
 {
     public int maxStacks;
     public int remainingStacks;
 
-    /// Seconds that a charge takes to come back.
+    /// <summary>Seconds that a charge takes to come back.</summary>
     public Fixed currentCooldown;
     public Timer dashCooldown;
     public Fixed level;
 
-    /// The hero.
+    /// <summary>The hero.</summary>
     public EntityHandle owner;
     public EntityHandle abilityEntityRef;
     public AssetId<DashConfig> dashConfig;
@@ -19,7 +19,7 @@ public partial struct DashAbility : IComponent, ISkill, ICharacterLifecycle
     public Fixed range;
     public Fixed duration;
 
-    /// Set while a dash is requested but not yet started. A dash that is requested during a lunge waits for the end of the lunge.
+    /// <summary>Set while a dash is requested but not yet started. A dash requested during a lunge waits for its end.</summary>
     public NullVector3 dashDirection;
 
     public readonly EntityHandle SkillEntity => abilityEntityRef;
@@ -43,7 +43,7 @@ public partial struct DashAbility : IComponent, ISkill, ICharacterLifecycle
     public readonly bool CanPerformDash(Frame frame) =>
         remainingStacks > 0 && frame.TryGet<MovingObject>(owner, out var mover) && mover.Value.CanPerformDash;
 
-    /// The sword's lunge moves the hero like a dash, but without a DashEffect.
+    /// <summary>The sword's lunge moves the hero like a dash, but without a DashEffect.</summary>
     public readonly bool CanDashAfterLunge(Frame frame)
     {
         if (remainingStacks <= 0 || !frame.TryGet<MovingObject>(owner, out var mover) || mover.Value.movementState != MovementState.Dash)
@@ -56,7 +56,7 @@ public partial struct DashAbility : IComponent, ISkill, ICharacterLifecycle
         return true;
     }
 
-    /// Checks nothing: the charges can go below zero, and a hero in mid-jump spends one without dashing.
+    /// <summary>Checks nothing: the charges can go below zero, and a hero in mid-jump spends one without dashing.</summary>
     public void Cast(Frame frame, FixedVec3 position, FixedVec3 direction)
     {
         CreateDashEffect(frame, position, direction);
@@ -79,7 +79,7 @@ public partial struct DashAbility : IComponent, ISkill, ICharacterLifecycle
             hero.Value.Rotation = FixedQuat.LookRotation(direction.XZ.OnGround);
     }
 
-    /// Drops a requested dash, so that it does not start after the respawn.
+    /// <summary>Drops a requested dash, so that it does not start after the respawn.</summary>
     public void OnTemporaryDeath(Frame frame, EntityHandle entity) => dashDirection = default;
 
     public readonly void OnPermanentDeath(Frame frame, EntityHandle entity) { }

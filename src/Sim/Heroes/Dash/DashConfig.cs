@@ -5,7 +5,7 @@ public sealed class DashConfig : ConfigAsset, ISkillConfig
     public AssetId<EntityTemplate> prototypeRef;
     public AssetId<EntityTemplate> effectRef;
 
-    /// Seconds for one charge.
+    /// <summary>Seconds for one charge.</summary>
     public Fixed cooldown;
     public ParametersCollection parameters = new();
 

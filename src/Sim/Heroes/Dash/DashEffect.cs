@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Travels with a dashing hero and ends with the dash.
+/// <summary>Travels with a dashing hero and ends with the dash.</summary>
 public partial struct DashEffect : IComponent
 {
     public EntityHandle abilityEntityRef;
@@ -14,7 +14,7 @@ public partial struct DashEffect : IComponent
     public FixedVec3 movement;
 }
 
-/// Follows a dashing hero until the dash ends. Meanwhile enemies neither block nor hit the hero.
+/// <summary>Follows a dashing hero until the dash ends. Meanwhile enemies neither block nor hit the hero.</summary>
 public sealed class DashEffectSystem : TickSystem, ISignalDashEffectCreated
 {
     public void DashEffectCreated(Frame frame, EntityHandle effectRef, ref DashAbility dashAbility)
@@ -28,7 +28,7 @@ public sealed class DashEffectSystem : TickSystem, ISignalDashEffectCreated
             frame.Get<DashEffect>(effectRef).direction, dashAbility.range, dashAbility.range / dashAbility.duration);
     }
 
-    /// A dash that was refused, or whose hero died or was stopped, ends here without the DashFinished signal.
+    /// <summary>A dash that was refused, or whose hero died or was stopped, ends here without the DashFinished signal.</summary>
     public override void Update(Frame frame)
     {
         foreach (var (effectRef, transform, effect) in frame.Each<SimTransform, DashEffect>())

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Runs the rule of each projectile's kind.
+/// <summary>Runs the rule of each projectile's kind.</summary>
 public sealed class AllProjectilesSystem : AllSubSystems<ProjectileComponent>,
     ISignalProjectileCreated
 {

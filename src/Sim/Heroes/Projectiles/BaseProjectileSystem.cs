@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The rule of one kind of projectile. T is the kind's own component.
+/// <summary>The rule of one kind of projectile. T is the kind's own component.</summary>
 public abstract class BaseProjectileSystem<T> : ISubSystem<ProjectileComponent> where T : unmanaged, IComponent
 {
     public abstract void OnCreated(Frame frame, EntityHandle entity, ref ProjectileComponent projectile);
@@ -34,7 +34,7 @@ public abstract class BaseProjectileSystem<T> : ISubSystem<ProjectileComponent> 
 
     protected static bool IsReachedMaxRange(in ProjectileComponent projectile, Fixed distance) => distance > projectile.range;
 
-    /// One tick of straight flight. Returns the length of the step.
+    /// <summary>One tick of straight flight. Returns the length of the step.</summary>
     protected static Fixed Move(Frame frame, ref SimTransform transform, in ProjectileComponent projectile)
     {
         var step = projectile.direction * projectile.speed * frame.DeltaTime;
@@ -67,7 +67,7 @@ public abstract class BaseProjectileSystem<T> : ISubSystem<ProjectileComponent> 
         frame.Destroy(entity);
     }
 
-    /// Signals the hit, which charges the shooter's weapon.
+    /// <summary>Signals the hit, which charges the shooter's weapon.</summary>
     private static void SendHitEvent(Frame frame, EntityHandle invoker, EntityHandle target, ReadOnlySpan<ModifierTemplate> modifiers)
     {
         var details = default(ProjectileHitDetails);

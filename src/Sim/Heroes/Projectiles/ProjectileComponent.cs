@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// The component shared by all projectiles. The kind's own component is on the same entity.
+/// <summary>The component shared by all projectiles. The kind's own component is on the same entity.</summary>
 public partial struct ProjectileComponent : IComponent
 {
     public FixedVec3 direction;
     [WorldPosition] public FixedVec3 sourcePosition;
     public EntityHandle invoker;
 
-    /// Set only when a hero's weapon fired the projectile.
+    /// <summary>Set only when a hero's weapon fired the projectile.</summary>
     public EntityHandle weaponEntity;
     public Fixed level;
     public int damageMask;
@@ -15,19 +15,19 @@ public partial struct ProjectileComponent : IComponent
     public Fixed range;
     public AssetId<ProjectileConfig> projectileConfig;
 
-    /// Modifiers applied to each victim.
+    /// <summary>Modifiers applied to each victim.</summary>
     [Owned] public FrameListPtr<ModifierData> _modifiers;
 
-    /// Units per second; a ballistic projectile falls for 1 / speed seconds.
+    /// <summary>Units per second; a ballistic projectile falls for 1 / speed seconds.</summary>
     public Fixed speed;
 
-    /// Targets already hit; a projectile hits each target once.
+    /// <summary>Targets already hit; a projectile hits each target once.</summary>
     [Owned] public FrameHashSetPtr<EntityHandle> damageHistory;
     public DamageType damageType;
 
     public readonly void AddModifier(Frame frame, ModifierType type) => AddModifier(frame, new ModifierTemplate(type));
 
-    /// The modifier is applied to every target that the projectile damages.
+    /// <summary>The modifier is applied to every target that the projectile damages.</summary>
     public readonly void AddModifier(Frame frame, in ModifierTemplate modifier)
     {
         if (!HasModifierList())
@@ -39,7 +39,7 @@ public partial struct ProjectileComponent : IComponent
             new ModifierData { type = modifier.Type, duration = modifier.Duration, parameters = parameters.Ptr });
     }
 
-    /// Returns copies, to be used for one hit.
+    /// <summary>Returns copies, to be used for one hit.</summary>
     public readonly RentedList<ModifierTemplate> GetModifiers(Frame frame)
     {
         var templates = frame.Rent<ModifierTemplate>();

@@ -5,10 +5,10 @@ public sealed class ProjectileConfig : ConfigAsset
     public ProjectileId projectileId;
     public AssetId<EntityTemplate> prototypeRef;
 
-    /// Ticks between two overlap queries.
+    /// <summary>Ticks between two overlap queries.</summary>
     public int projectileOverlapFreq;
 
-    /// Half extents.
+    /// <summary>Half extents.</summary>
     public FixedVec3 projectileSize;
     public ParametersCollection parameters = new();
 

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Creates projectiles in two steps: the caller creates one, fills in its fields, then launches it.
+/// <summary>Creates projectiles in two steps: the caller creates one, fills in its fields, then launches it.</summary>
 public static class ProjectileFactory
 {
-    /// The caller still has to set direction, position, range and damage. Returns None for an unknown projectile.
+    /// <summary>The caller still has to set direction, position, range and damage. Returns None for an unknown projectile.</summary>
     public static EntityHandle CreateProjectile(
         Frame frame, EntityHandle invoker, AssetId projectileConfigRef, DamageType damageType, int damageMask)
     {
@@ -22,7 +22,7 @@ public static class ProjectileFactory
         return entity;
     }
 
-    /// Raises the "created" signal, in which perks may still change the projectile.
+    /// <summary>Raises the "created" signal, in which perks may still change the projectile.</summary>
     public static void Launch(Frame frame, EntityHandle projectileRef)
     {
         ref var projectile = ref frame.Get<ProjectileComponent>(projectileRef);

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Keeps the projectiles of one volley from stacking: a target hit by one is immune to the same shooter's others for a moment.
+/// <summary>Keeps the projectiles of a volley from stacking: a target hit by one is immune to the shooter's others for a moment.</summary>
 internal static class ProjectileMemory
 {
     private static readonly Fixed Duration = Fixed.Half;
 
-    /// False when the target is immune. Otherwise the shooter is written into the projectile's memory modifier, if it has one.
+    /// <summary>False when the target is immune. Otherwise writes the shooter into the projectile's memory modifier, if any.</summary>
     public static bool TryRemember(Frame frame, EntityHandle target, EntityHandle invoker, Span<ModifierTemplate> modifiers)
     {
         foreach (ref var modifier in modifiers)

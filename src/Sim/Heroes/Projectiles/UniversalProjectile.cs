@@ -2,26 +2,28 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// A projectile that flies straight and hits what its box touches.
+/// <summary>A projectile that flies straight and hits what its box touches.</summary>
 public partial struct UniversalProjectile : IComponent
 {
-    /// Distance flown so far.
+    /// <summary>Distance flown so far.</summary>
     public Fixed distance;
     public Fixed pushMomentum, pushTime;
 
-    /// Layers that destroy the projectile.
+    /// <summary>Layers that destroy the projectile.</summary>
     public int destructionMask;
 
-    /// Half extents of its box.
+    /// <summary>Half extents of its box.</summary>
     public FixedVec3 size;
 
-    /// Ticks between two overlap queries.
+    /// <summary>Ticks between two overlap queries.</summary>
     public int projectileOverlapFreq;
     public PhysicQueryIndex attackQueryIndex;
 }
 
+/// <summary>
 /// Moves a straight projectile and damages each target that its box touches once. The projectile ends at the first hit in its
 /// destruction mask and passes through targets that are only in its damage mask.
+/// </summary>
 public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalProjectile>
 {
     private const int EveryLayer = -1;
@@ -71,7 +73,7 @@ public sealed class UniversalProjectileSystem : BaseProjectileSystem<UniversalPr
         own.size = config.projectileSize;
     }
 
-    /// All targets of one overlap are damaged, even when the projectile ends there. Entities destroyed since the query do not stop it.
+    /// <summary>Damages all targets of the overlap, even when the projectile ends there. Entities destroyed since do not stop it.</summary>
     private static void CheckProjectileOverlap(
         Frame frame, EntityHandle entity, ref ProjectileComponent projectile, in UniversalProjectile own)
     {

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// The base rule of a weapon or spell. It gets the hero's input only when the input names its skill type.
+/// <summary>The base rule of a weapon or spell. It gets the hero's input only when the input names its skill type.</summary>
 public abstract class BaseSkillSystem<T> : ISubSystem<T> where T : unmanaged, IComponent, ISkill
 {
     public abstract void OnCreated(Frame frame, EntityHandle entity, ref T skill);
 
-    /// Aiming slows the hero down, even when the skill is not ready.
+    /// <summary>Aiming slows the hero down, even when the skill is not ready.</summary>
     public virtual void PrePhysicsUpdate(Frame frame, EntityHandle entity, ref T skill)
     {
         var input = GetInput(frame, ref skill);
@@ -35,8 +35,10 @@ public abstract class BaseSkillSystem<T> : ISubSystem<T> where T : unmanaged, IC
     protected static FixedVec3 GetForwardDirection(Frame frame, EntityHandle entity) =>
         frame.TryGet<SimTransform>(entity, out var transform) ? transform.Value.Rotation.Forward : FixedVec3.Zero;
 
+    /// <summary>
     /// Adds a targeting request. A zero direction means auto-aim; for any other, the magnet is the width of the search cone in degrees.
     /// An open request is left unchanged.
+    /// </summary>
     protected static void UseVisibleEnemyInRangeOrClosestTs(
         Frame frame, ref T skill, FixedVec3 skillPos, FixedVec2 aimDirection, Fixed magnet)
     {

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Progress runs from 0 to 1, where 1 is ready. Only the dash has stacks.
+/// <summary>Progress runs from 0 to 1, where 1 is ready. Only the dash has stacks.</summary>
 public readonly record struct CooldownData(Fixed Progress, Fixed SecondsRemaining, int Stacks)
 {
-    /// The remaining seconds go negative: a completed timer keeps running.
+    /// <summary>The remaining seconds go negative: a completed timer keeps running.</summary>
     public static CooldownData Of(Frame frame, Timer timer, int stacks = 0) =>
         new(timer.IsStarted() ? Fixed.Clamp01(timer.GetProgress(frame)) : 1, timer.GetLeftTime(frame), stacks);
 }

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public enum PointerType { None = 0, Basic = 1, Special = 2 }
 
-/// The common view of weapon, spell and dash, used by heroes, bots and views.
+/// <summary>The common view of weapon, spell and dash, used by heroes, bots and views.</summary>
 public interface ISkill
 {
     EntityHandle SkillEntity { get; }
@@ -23,12 +23,12 @@ public interface ISkillConfig
     ParametersCollection Parameters { get; }
 }
 
-/// How much and how long a hero slows down while it aims.
+/// <summary>How much and how long a hero slows down while it aims.</summary>
 public partial struct AimSlowdown
 {
-    /// In percent.
+    /// <summary>In percent.</summary>
     public Fixed value;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public Fixed duration;
 }

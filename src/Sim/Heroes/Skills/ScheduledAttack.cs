@@ -1,15 +1,15 @@
 namespace Cairnfall.Sim;
 
-/// A buffered press that came while the weapon could not attack.
+/// <summary>A buffered press that came while the weapon could not attack.</summary>
 public partial struct ScheduledAttack
 {
     public Fixed lastScheduleTimestamp;
 
-    /// Seconds for which the press still counts.
+    /// <summary>Seconds for which the press still counts.</summary>
     public Fixed validityTime;
     public InputData savedInputData;
 
-    /// The timestamp while no press is buffered.
+    /// <summary>The timestamp while no press is buffered.</summary>
     public static readonly Fixed Never = Fixed.MaxValue;
 
     public void ScheduledAttackIfNeeded(Frame frame, InputData input)
@@ -20,7 +20,7 @@ public partial struct ScheduledAttack
         savedInputData = input;
     }
 
-    /// Attacks do not use the press up: while it is valid, it can start the next one too.
+    /// <summary>Attacks do not use the press up: while it is valid, it can start the next one too.</summary>
     public readonly bool IsValid(Frame frame) =>
         lastScheduleTimestamp != Never && lastScheduleTimestamp + validityTime >= frame.Global.simulationTime;
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Runs the rule of each hero's spell.
+/// <summary>Runs the rule of each hero's spell.</summary>
 public sealed class AllSpellScrollsSystem : AllSubSystems<SpellScroll>, ISignalSpellScrollCreated
 {
     private readonly Dictionary<SpellId, ISubSystem<SpellScroll>> rules = new()

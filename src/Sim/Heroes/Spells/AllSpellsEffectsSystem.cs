@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Runs the rule of each spell effect, of heroes and enemies alike, and passes contacts on to the rules that ask for them.
+/// <summary>Runs the rule of each spell effect, of heroes and enemies alike, and passes contacts to the rules that ask for them.</summary>
 public sealed class AllSpellsEffectsSystem : AllSubSystems<SpellEffect>,
     ISignalSpellHitTriggerEnter, ISignalSpellHitTrigger, ISignalSpellHitEnvironmentTrigger, ISignalSpellCollideWithHeroEnter,
     ISignalSpellEffectCreated
@@ -16,7 +16,7 @@ public sealed class AllSpellsEffectsSystem : AllSubSystems<SpellEffect>,
         [SpellId.TreantRootsSpell] = new TreantRootsSpellEffectSystem(),
     };
 
-    /// For effects tagged SubSpellEffect. Empty: no spell has a second effect.
+    /// <summary>For effects tagged SubSpellEffect. Empty: no spell has a second effect.</summary>
     private readonly Dictionary<SpellId, ISubSystem<SpellEffect>> subSpellSystems = [];
 
     protected override bool FilterOnAliveCharactersOnly => true;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The rule of one kind of spell effect. T is the kind's own component. A step is skipped when T or the transform is missing.
+/// <summary>The rule of one kind of spell effect. T is its own component. A step is skipped when T or the transform is missing.</summary>
 public abstract class BaseSpellEffectSystem<T> : ISubSystem<SpellEffect> where T : unmanaged, IComponent
 {
     public void OnCreated(Frame frame, EntityHandle entity, ref SpellEffect effect)
@@ -42,7 +42,7 @@ public interface ISpellTriggerEnter
     void SpellHitTriggerEnter(Frame frame, EntityHandle spellRef, ref SpellEffect effect, EntityHandle targetEntity);
 }
 
-/// Called in every tick in which the target stands in the trigger.
+/// <summary>Called in every tick in which the target stands in the trigger.</summary>
 public interface ISpellHitTrigger
 {
     void SpellHitTrigger(Frame frame, EntityHandle spellRef, ref SpellEffect effect, EntityHandle targetEntity);

@@ -1,10 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// The rule of one hero spell: when and where it is cast. T is the spell's own component, beside SpellScroll.
+/// <summary>The rule of one hero spell: when and where it is cast. T is the spell's own component, beside SpellScroll.</summary>
 public abstract class BaseSpellScrollSystem<T> : BaseSkillSystem<SpellScroll> where T : unmanaged, IComponent
 {
+    /// <summary>
     /// True when a cast reads the scroll's currentCooldown, which commands and equipment may change. Otherwise the cooldown timer
     /// keeps the duration that it has.
+    /// </summary>
     protected virtual bool UsesCurrentCooldown => false;
 
     public sealed override void OnCreated(Frame frame, EntityHandle entity, ref SpellScroll scroll)
@@ -17,7 +19,7 @@ public abstract class BaseSpellScrollSystem<T> : BaseSkillSystem<SpellScroll> wh
             SimLog.LogError(frame, $"{GetType().Name} - Spell config is null. ID {scroll.spellConfig}");
     }
 
-    /// canUseSkill is ignored: stunned and frozen heroes cast too.
+    /// <summary>canUseSkill is ignored: stunned and frozen heroes cast too.</summary>
     protected sealed override void UpdateInput(Frame frame, ref SpellScroll scroll, InputData input, bool canUseSkill)
     {
         var wish = InputAnalyzer.AnalyzeInputForSpell(input);
@@ -32,16 +34,16 @@ public abstract class BaseSpellScrollSystem<T> : BaseSkillSystem<SpellScroll> wh
             Update(frame, ref scroll, ref own.Value, hero.Value.Position);
     }
 
-    /// Sets the scroll's range and radius, and the spell's own values.
+    /// <summary>Sets the scroll's range and radius, and the spell's own values.</summary>
     protected abstract void CalculateParameters(Frame frame, SpellConfig config, ref SpellScroll scroll, ref T own, Fixed level);
 
-    /// Files the target request of a cast. The aim's length is a share of the range; a tap has no aim.
+    /// <summary>Files the target request of a cast. The aim's length is a share of the range; a tap has no aim.</summary>
     protected abstract void OnRelease(Frame frame, ref SpellScroll scroll, ref T own, FixedVec3 heroPosition, FixedVec2? aim);
 
-    /// Reads the target request, and casts when it is done.
+    /// <summary>Reads the target request, and casts when it is done.</summary>
     protected abstract void Update(Frame frame, ref SpellScroll scroll, ref T own, FixedVec3 heroPosition);
 
-    /// Removes the scroll's request of that kind and hands it out, once it is done.
+    /// <summary>Removes the scroll's request of that kind and hands it out, once it is done.</summary>
     protected static bool TryTakeAnswer<TRequest>(Frame frame, in SpellScroll scroll, out TRequest answer)
         where TRequest : unmanaged, IComponent, ITargetingSystemRequest
     {
@@ -63,7 +65,7 @@ public abstract class BaseSpellScrollSystem<T> : BaseSkillSystem<SpellScroll> wh
         SpellEffectFactory.Launch(frame, entity);
     }
 
-    /// The projectile has the spell's range and level; the caller places and launches it. None when there is no such projectile.
+    /// <summary>The projectile has the spell's range and level; callers place and launch it. None for an unknown projectile.</summary>
     protected static EntityHandle CreateProjectile(Frame frame, in SpellScroll scroll, AssetId projectileConfig, Fixed damage)
     {
         var entity = ProjectileFactory.CreateProjectile(
@@ -77,7 +79,7 @@ public abstract class BaseSpellScrollSystem<T> : BaseSkillSystem<SpellScroll> wh
         return entity;
     }
 
-    /// The last step of every cast, after the spell's own action.
+    /// <summary>The last step of every cast, after the spell's own action.</summary>
     protected void FinishCast(Frame frame, ref SpellScroll scroll)
     {
         OnSpellCast(frame, scroll.attackDirection.target, scroll);
@@ -90,7 +92,7 @@ public abstract class BaseSpellScrollSystem<T> : BaseSkillSystem<SpellScroll> wh
     private static void OnSpellCast(Frame frame, FixedVec3 castDirection, in SpellScroll scroll) =>
         frame.Events.SpellCast(scroll.invoker, frame.Find(scroll.spellConfig)!.spellId, scroll.spellConfig, castDirection);
 
-    /// A pending auto-aim request does not count: an aimed release replaces it.
+    /// <summary>A pending auto-aim request does not count: an aimed release replaces it.</summary>
     private static bool IsAnyTargetingSystemWorking(Frame frame, in SpellScroll scroll) =>
         frame.Has<TS_ClosestEnemyInRange>(scroll.scrollEntityRef) || frame.Has<TS_CastOnGround>(scroll.scrollEntityRef)
         || frame.Has<TS_SafePositionValidation>(scroll.scrollEntityRef);

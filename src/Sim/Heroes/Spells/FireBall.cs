@@ -2,29 +2,29 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// A spell for the Wizard: a ball that explodes at its first contact.
+/// <summary>A spell for the Wizard: a ball that explodes at its first contact.</summary>
 public partial struct FireBallScroll : IComponent
 {
     public Fixed damage;
     public Fixed explosionRadius;
 
-    /// How far ahead of the hero the ball starts.
+    /// <summary>How far ahead of the hero the ball starts.</summary>
     public Fixed zOffset;
 
-    /// From the template.
+    /// <summary>From the template.</summary>
     public AssetId fireBallProjectile;
 
-    /// No rule uses these: the projectile has its own.
+    /// <summary>No rule uses these: the projectile has its own.</summary>
     public Fixed pushTime, pushMomentum;
 }
 
-/// No entity carries this tag: the fire ball is a projectile and needs no effect entity.
+/// <summary>No entity carries this tag: the fire ball is a projectile and needs no effect entity.</summary>
 public partial struct FireBallEffect : IComponent;
 
-/// The ball flies exactly along the aim; a tap throws it at the best target in sight, or straight ahead.
+/// <summary>The ball flies exactly along the aim; a tap throws it at the best target in sight, or straight ahead.</summary>
 public sealed class FireBallScrollSystem : BaseSpellScrollSystem<FireBallScroll>
 {
-    /// From the hero's feet to the height of the flight. A ball that started lower would burst on the ground.
+    /// <summary>From the hero's feet to the height of the flight. A ball that started lower would burst on the ground.</summary>
     private static readonly FixedVec3 Hand = FixedVec3.Up;
 
     protected override void CalculateParameters(

@@ -2,19 +2,19 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The Shaman's spell: a golem drops onto the ground and stays as an ally.
+/// <summary>The Shaman's spell: a golem drops onto the ground and stays as an ally.</summary>
 public partial struct GolemSpellScroll : IComponent
 {
-    /// Shared by all golem effects of the scroll: they end when it completes.
+    /// <summary>Shared by all golem effects of the scroll: they end when it completes.</summary>
     public Timer castTime;
 }
 
-/// The golem's landing. The golem itself is an ally with a life of its own.
+/// <summary>The golem's landing. The golem itself is an ally with a life of its own.</summary>
 public partial struct GolemSpellEffect : IComponent
 {
     public PhysicQueryIndex queryIndex;
 
-    /// No rule uses it.
+    /// <summary>No rule uses it.</summary>
     public Fixed duration;
 }
 
@@ -33,10 +33,10 @@ public sealed class GolemSpellScrollSystem : LandingSpellScrollSystem<GolemSpell
     protected override Fixed GetMaxObstacleHeight(in GolemSpellScroll golem) => 2;
 }
 
-/// Spawns the golem at once; a tick later its landing strikes the destructibles around, and no enemy.
+/// <summary>Spawns the golem at once; a tick later its landing strikes the destructibles around, and no enemy.</summary>
 public sealed class GolemSpellEffectSystem : BaseSpellEffectSystem<GolemSpellEffect>
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private static readonly Fixed CastTime = 1;
 
     private static readonly Fixed LandingRadius = 3, LandingDamage = 1;

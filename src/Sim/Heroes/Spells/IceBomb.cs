@@ -2,19 +2,19 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// A spell for the Wizard: a lobbed bomb that freezes the enemies who survive it.
+/// <summary>A spell for the Wizard: a lobbed bomb that freezes the enemies who survive it.</summary>
 public partial struct IceBombScroll : IComponent
 {
     public Fixed Damage;
 
-    /// From the template.
+    /// <summary>From the template.</summary>
     public AssetId iceBombProjectile;
 
-    /// No rule reads it.
+    /// <summary>No rule reads it.</summary>
     public Fixed delay;
 }
 
-/// No entity carries this tag: the ice bomb is a projectile and needs no effect entity.
+/// <summary>No entity carries this tag: the ice bomb is a projectile and needs no effect entity.</summary>
 public partial struct IceBombEffect : IComponent;
 
 public sealed class IceBombScrollSystem : GroundSpellScrollSystem<IceBombScroll>

@@ -2,14 +2,14 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The Wizard's spell: a field that damages the enemies on it and slows each of them once.
+/// <summary>The Wizard's spell: a field that damages the enemies on it and slows each of them once.</summary>
 public partial struct IceFieldScroll : IComponent
 {
-    /// Seconds until the field begins to act.
+    /// <summary>Seconds until the field begins to act.</summary>
     public Fixed delay;
     public Fixed slowDuration;
 
-    /// In percent.
+    /// <summary>In percent.</summary>
     public Fixed slowValue;
     public DamageOverTime damageOverTime;
 }
@@ -31,7 +31,7 @@ public sealed class IceFieldScrollSystem : GroundSpellScrollSystem<IceFieldScrol
     }
 }
 
-/// Turns the effect entity into an area, which deals the damage and destroys the entity at its end.
+/// <summary>Turns the effect entity into an area, which deals the damage and destroys the entity at its end.</summary>
 public sealed class IceFieldEffectSystem : BaseSpellEffectSystem<IceFieldEffect>
 {
     protected override void OnCreated(

@@ -1,11 +1,13 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Spells that are cast at a place. An aimed release names the place; a tap first looks for the closest enemy, and goes the full
 /// range straight ahead when there is none. TRequest then turns the wanted place into the real one.
+/// </summary>
 public abstract class PlacedSpellScrollSystem<T, TRequest> : BaseSpellScrollSystem<T>
     where T : unmanaged, IComponent where TRequest : unmanaged, IComponent, ITargetingSystemRequest
 {
-    /// How far a tap looks for an enemy.
+    /// <summary>How far a tap looks for an enemy.</summary>
     protected abstract Fixed GetSearchRange(Frame frame, in SpellScroll scroll);
 
     protected abstract TRequest CreateRequest(Frame frame, in SpellScroll scroll, in T own, FixedVec3 heroPosition, FixedVec3 wanted);
@@ -50,7 +52,7 @@ public abstract class PlacedSpellScrollSystem<T, TRequest> : BaseSpellScrollSyst
         request.result.isAvailable ? request.result.target : GetForwardDirection(frame, scroll.invoker);
 }
 
-/// Spells that fall on the ground below the wanted place, whatever lies between.
+/// <summary>Spells that fall on the ground below the wanted place, whatever lies between.</summary>
 public abstract class GroundSpellScrollSystem<T> : PlacedSpellScrollSystem<T, TS_CastOnGround> where T : unmanaged, IComponent
 {
     protected sealed override Fixed GetSearchRange(Frame frame, in SpellScroll scroll) => scroll.GetRange(frame);
@@ -61,10 +63,10 @@ public abstract class GroundSpellScrollSystem<T> : PlacedSpellScrollSystem<T, TS
     protected sealed override FixedVec3 GetResult(in TS_CastOnGround request) => request.result.target;
 }
 
-/// Spells that set a body down, and so need a place where it can stand. A tap comes down a little short of its enemy.
+/// <summary>Spells that set a body down, and so need a place where it can stand. A tap comes down a little short of its enemy.</summary>
 public abstract class LandingSpellScrollSystem<T> : PlacedSpellScrollSystem<T, TS_SafePositionValidation> where T : unmanaged, IComponent
 {
-    /// The search starts this far above the feet, clear of the ground.
+    /// <summary>The search starts this far above the feet, clear of the ground.</summary>
     private static readonly FixedVec3 Lift = FixedVec3.Up / 4;
 
     protected abstract Fixed GetMaxObstacleHeight(in T own);

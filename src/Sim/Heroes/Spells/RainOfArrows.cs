@@ -2,12 +2,12 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The Hunter's spell: volleys of arrows on a circle of the ground.
+/// <summary>The Hunter's spell: volleys of arrows on a circle of the ground.</summary>
 public partial struct RainOfArrowsScroll : IComponent
 {
     public DamageOverTime damageOverTime;
 
-    /// Seconds from the cast until the first volley is announced.
+    /// <summary>Seconds from the cast until the first volley is announced.</summary>
     public Fixed delay;
 }
 
@@ -15,11 +15,11 @@ public partial struct RainOfArrowsEffect : IComponent
 {
     public Timer delayTimer;
 
-    /// Runs from the announcement of a volley to its landing.
+    /// <summary>Runs from the announcement of a volley to its landing.</summary>
     public Timer ticksTimer;
     public PhysicQueryIndex queryIndex;
 
-    /// Volleys that have not landed yet.
+    /// <summary>Volleys that have not landed yet.</summary>
     public int leftTicks;
 }
 
@@ -38,7 +38,7 @@ public sealed class RainOfArrowsScrollSystem : GroundSpellScrollSystem<RainOfArr
     }
 }
 
-/// Announces each volley to the views one period before it lands, so that they can let the arrows fall.
+/// <summary>Announces each volley to the views one period before it lands, so that they can let the arrows fall.</summary>
 public sealed class RainOfArrowsEffectSystem : BaseSpellEffectSystem<RainOfArrowsEffect>
 {
     protected override void OnCreated(
@@ -75,7 +75,7 @@ public sealed class RainOfArrowsEffectSystem : BaseSpellEffectSystem<RainOfArrow
             NextVolley(frame, entity, ref rain);
     }
 
-    /// The volley in the air lands in the next tick, and the next one is announced.
+    /// <summary>The volley in the air lands in the next tick, and the next one is announced.</summary>
     private static void NextVolley(Frame frame, EntityHandle entity, ref RainOfArrowsEffect rain)
     {
         if (rain.ticksTimer.IsStarted())

@@ -6,14 +6,14 @@ public sealed class SpellConfig : ConfigAsset, ISkillConfig
     public AssetId<EntityTemplate> effectRef;
     public AssetId<EntityTemplate> scrollRef;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public Fixed cooldown;
     public ParametersCollection parameters = new();
     public AssetRefsCollection relatedAssets = new();
 
     public ParametersCollection Parameters => parameters;
 
-    /// Spells of enemies have no scroll.
+    /// <summary>Spells of enemies have no scroll.</summary>
     public override void Check(ContentCheck check)
     {
         if (!scrollRef.IsNone)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The component shared by all entities that a cast creates. The spell's own component is on the same entity.
+/// <summary>The component shared by all entities that a cast creates. The spell's own component is on the same entity.</summary>
 public partial struct SpellEffect : IComponent
 {
     [WorldPosition] public FixedVec3 sourcePosition;
@@ -10,5 +10,5 @@ public partial struct SpellEffect : IComponent
     public AssetId<SpellConfig> spellConfig;
 }
 
-/// Marks the second effect of a spell that has two.
+/// <summary>Marks the second effect of a spell that has two.</summary>
 public partial struct SubSpellEffect : IComponent;

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Spell effects are made in two steps, like projectiles: the caster creates one, fills the kind's component, and launches it.
+/// <summary>Spell effects are made in two steps: the caster creates one, fills the kind's component, and launches it.</summary>
 public static class SpellEffectFactory
 {
-    /// The effect stands at the caster's position. None when the spell has no effect template or the caster no transform.
+    /// <summary>The effect stands at the caster's position. None if the spell has no effect template or the caster no transform.</summary>
     public static EntityHandle CreateSpellEffect(Frame frame, EntityHandle invoker, AssetId spellConfig, FixedVec3 targetPosition)
     {
         if (!frame.TryGet<SimTransform>(invoker, out var caster))
@@ -24,7 +24,7 @@ public static class SpellEffectFactory
         return entity;
     }
 
-    /// Starts the effect's rule and tells the views.
+    /// <summary>Starts the effect's rule and tells the views.</summary>
     public static void Launch(Frame frame, EntityHandle effectRef)
     {
         var invoker = frame.Get<SpellEffect>(effectRef).invoker;

@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The component shared by all hero spells. The spell's own component is on the same entity. The cooldown keeps running whatever
 /// happens to the hero.
+/// </summary>
 public partial struct SpellScroll : IComponent, ISkill
 {
     public Timer castCooldown;
@@ -9,15 +11,15 @@ public partial struct SpellScroll : IComponent, ISkill
     public AssetId<SpellConfig> spellConfig;
     public AimSlowdown aimSlowdown;
 
-    /// The hero.
+    /// <summary>The hero.</summary>
     public EntityHandle invoker;
     public EntityHandle scrollEntityRef;
     public PointerType pointerType;
 
-    /// The direction of the cast in progress.
+    /// <summary>The direction of the cast in progress.</summary>
     public NullVector3 attackDirection;
 
-    /// Seconds that the next cooldown takes.
+    /// <summary>Seconds that the next cooldown takes.</summary>
     public Fixed currentCooldown;
     public Fixed spellRange;
     public Fixed spellRadius;
@@ -35,7 +37,7 @@ public partial struct SpellScroll : IComponent, ISkill
     public readonly CooldownData GetCooldownData(Frame frame) => CooldownData.Of(frame, castCooldown);
     public readonly Fixed GetRadius(Frame frame) => spellRadius;
 
-    /// Equipment may lengthen the Warrior's leap.
+    /// <summary>Equipment may lengthen the Warrior's leap.</summary>
     public readonly Fixed GetRange(Frame frame)
     {
         if (spellId != SpellId.Jump || !frame.TryGet<AllModifiersComponent>(invoker, out var modifiers)

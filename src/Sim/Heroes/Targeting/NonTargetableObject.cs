@@ -1,4 +1,4 @@
 namespace Cairnfall.Sim;
 
-/// Tags an entity that auto-aim ignores.
+/// <summary>Tags an entity that auto-aim ignores.</summary>
 public partial struct NonTargetableObject : IComponent;

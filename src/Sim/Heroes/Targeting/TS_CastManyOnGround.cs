@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// A request for the ground below several points. Add it empty, then call Initialize. Read the answer in the tick in which it is
 /// done: the next targeting step removes the request.
+/// </summary>
 public partial struct TS_CastManyOnGround : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
     [Owned, WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
@@ -11,7 +13,7 @@ public partial struct TS_CastManyOnGround : IComponent, ITargetingSystemRequest,
 
     public readonly SkillTargetingRequestState RequestState => skillTargetingRequestState;
 
-    /// Without a point the request waits for ever.
+    /// <summary>Without a point the request waits for ever.</summary>
     public void Initialize(Frame frame, ReadOnlySpan<FixedVec3> targets)
     {
         skillTargetingRequestState = SkillTargetingRequestState.Waiting;
@@ -54,7 +56,7 @@ public partial struct TS_CastManyOnGround : IComponent, ITargetingSystemRequest,
         skillTargetingRequestState = SkillTargetingRequestState.Done;
     }
 
-    /// In the order of the request, without the points over holes. The list is valid until the request is removed.
+    /// <summary>In the order of the request, without the points over holes. The list is valid until the request is removed.</summary>
     public readonly FrameList<FixedVec3> GetResultPositionList(Frame frame) => frame.JexResolveList(resultsRef);
 
     public readonly void OnPermanentDeath(Frame frame, EntityHandle entity) => Destroy(frame, entity);

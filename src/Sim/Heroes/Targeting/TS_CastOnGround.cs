@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A request for the ground below a point. Over a hole the answer is the point itself.
+/// <summary>A request for the ground below a point. Over a hole the answer is the point itself.</summary>
 public partial struct TS_CastOnGround : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
     // A small ball is dropped from this height above the point to the same depth below it.
@@ -11,7 +11,7 @@ public partial struct TS_CastOnGround : IComponent, ITargetingSystemRequest, ICh
     public SkillTargetingRequestState skillTargetingRequestState;
     public PhysicQueryIndex physicQueryIndex;
 
-    /// Present once the request is done.
+    /// <summary>Present once the request is done.</summary>
     [WorldPosition] public NullVector3 result;
 
     public TS_CastOnGround(FixedVec3 target)

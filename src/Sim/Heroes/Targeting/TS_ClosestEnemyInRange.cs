@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A request for the nearest targetable object within a radius. Destructibles count only when there is nothing else.
+/// <summary>A request for the nearest targetable object within a radius. Destructibles count only when there is nothing else.</summary>
 public partial struct TS_ClosestEnemyInRange : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
     [WorldPosition] public FixedVec3 position;
@@ -8,7 +8,7 @@ public partial struct TS_ClosestEnemyInRange : IComponent, ITargetingSystemReque
     public PhysicQueryIndex physicQueryIndex;
     public SkillTargetingRequestState skillTargetingRequestState;
 
-    /// The offset to the target's feet, divided by the range. Absent when nothing was found.
+    /// <summary>The offset to the target's feet, divided by the range. Absent when nothing was found.</summary>
     public NullVector3 result;
     public int mask;
 

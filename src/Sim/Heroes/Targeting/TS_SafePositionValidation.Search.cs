@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public partial struct TS_SafePositionValidation
 {
-    /// The wanted place when the way is free; otherwise a place beside the obstacle.
+    /// <summary>The wanted place when the way is free; otherwise a place beside the obstacle.</summary>
     private FixedVec2 HandleTargetSearchCastResult(Frame frame)
     {
         var (forward, backward) = (Read(frame, Forward), Read(frame, Backward));
@@ -15,8 +15,10 @@ public partial struct TS_SafePositionValidation
             : GetNearestHit(sourcePosition.XZ, forward);
     }
 
+    /// <summary>
     /// Low obstacles can be crossed. Each has a near side (hit by the forward cast) and a far side (hit by the backward cast); a place
     /// between the two is moved to the nearer one.
+    /// </summary>
     private static FixedVec2 PullOutOfObstacles(FixedVec2 place, PhysicsHitCollection forward, PhysicsHitCollection backward)
     {
         foreach (ref readonly var hit in forward)
@@ -31,7 +33,7 @@ public partial struct TS_SafePositionValidation
         return place;
     }
 
-    /// On a tie the first hit wins.
+    /// <summary>On a tie the first hit wins.</summary>
     private static FixedVec2 GetNearestHit(FixedVec2 position, PhysicsHitCollection hits)
     {
         var nearest = hits[0].Point.XZ;

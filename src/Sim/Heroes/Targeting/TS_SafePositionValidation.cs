@@ -4,15 +4,17 @@ namespace Cairnfall.Sim;
 
 public enum SafePositionValidationCurrentJob { BlocksAllCheck = 0, TargetSearch = 1, CalculatedTargetValidation = 2 }
 
+/// <summary>
 /// A request for a free, reachable place near the wanted one. It runs three queries in turn: impassable obstacles, then obstacles on
 /// the way and at its end, then the ground below.
+/// </summary>
 public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
     [WorldPosition] public FixedVec3 sourcePosition;
     [WorldPosition] public FixedVec3 targetPosition;
     public Fixed maxRange;
 
-    /// No rule reads it: the search crosses every obstacle outside the layer BlocksAll, whatever its height.
+    /// <summary>No rule reads it: the search crosses every obstacle outside the layer BlocksAll, whatever its height.</summary>
     public Fixed maxObstacleHeight;
     public SafePositionQueries physicQueryIndexes;
     public SafePositionValidationCurrentJob currentJob;
@@ -21,7 +23,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
     [WorldPosition] public FixedVec2 sphereCastPosition;
     public int layerMask;
 
-    /// Indexes into physicQueryIndexes.
+    /// <summary>Indexes into physicQueryIndexes.</summary>
     private const int Blocker = 0, Forward = 1, Backward = 2, Room = 3, GroundThere = 4, Ground = 5;
 
     private const QueryFlags First = QueryFlags.All | QueryFlags.FirstOnly;
@@ -30,11 +32,11 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
     private static readonly Fixed SearchBall = Fixed.FromRaw(3275);
     private static readonly Fixed LandingBall = Fixed.FromRaw(1310);
 
-    /// The ground cast runs from this far above the place to this far below it.
+    /// <summary>The ground cast runs from this far above the place to this far below it.</summary>
     private static readonly Fixed Height = 20;
     private static readonly FixedVec3 Down = new(0, -40, 0);
 
-    /// The way is examined to the full range, also behind the target. The mask holds the obstacle layers.
+    /// <summary>The way is examined to the full range, also behind the target. The mask holds the obstacle layers.</summary>
     public TS_SafePositionValidation(
         Frame frame, FixedVec3 sourcePosition, FixedVec3 targetPosition, Fixed maxRange, Fixed maxObstacleHeight, int mask)
     {
@@ -48,7 +50,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
 
     public readonly SkillTargetingRequestState RequestState => skillTargetingRequestState;
 
-    /// Never null once the request is done: when no better place was found, it is the source position.
+    /// <summary>Never null once the request is done: when no better place was found, it is the source position.</summary>
     public readonly FixedVec3? ResultPosition => result.isAvailable ? result.target : null;
 
     private readonly FixedVec3 FarEnd => sourcePosition + (targetPosition - sourcePosition).Normalized * maxRange;
@@ -92,7 +94,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
 
     private static void Destroy(Frame frame, EntityHandle entity) => frame.Remove<TS_SafePositionValidation>(entity);
 
-    /// A request added after this tick's physics step runs this query immediately, so that it takes no more ticks than any other.
+    /// <summary>A request added after the physics step runs this query at once, so that it takes no more ticks than any other.</summary>
     private void FindNewTargetBasedOnImpassableObstacles(Frame frame)
     {
         var mask = LayerUtils.GetBlocksAllMask(frame);
@@ -128,7 +130,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
         physicQueryIndexes[Ground].SetIndex(frame, frame.Physics.FileSweep(
             LandingBall, new FixedVec3(position.X, Height, position.Y), Down, LayerUtils.GetGroundMask(frame), First));
 
-    /// Without ground the mover stays where it is.
+    /// <summary>Without ground the mover stays where it is.</summary>
     private FixedVec3 HandleTargetVerificationCast(Frame frame) =>
         Read(frame, Ground) is { Count: > 0 } ground ? ground[0].Point : sourcePosition;
 

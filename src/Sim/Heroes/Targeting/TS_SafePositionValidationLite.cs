@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public enum SafePositionValidationLightCurrentJob { TargetSearch = 1, CalculatedTargetValidation = 2 }
 
-/// A request that checks many places at once for room, without checking the way to them. Add it empty, then call Initialize.
+/// <summary>A request that checks many places at once for room, but not the way to them. Add it empty, then call Initialize.</summary>
 public partial struct TS_SafePositionValidationLite : IComponent, ITargetingSystemRequest, ICharacterLifecycle
 {
     [Owned, WorldPosition] public FrameListPtr<FixedVec3> targetPositionsRef;
@@ -11,7 +11,7 @@ public partial struct TS_SafePositionValidationLite : IComponent, ITargetingSyst
     public SkillTargetingRequestState skillTargetingRequestState;
     [Owned] public FrameListPtr<PhysicQueryIndex> physicQueryIndexesRef;
 
-    /// One for each place.
+    /// <summary>One for each place.</summary>
     [Owned, WorldPosition] public FrameListPtr<NullVector3> resultsRef;
 
     // No rule uses these: there are many results, and one job.
@@ -20,7 +20,7 @@ public partial struct TS_SafePositionValidationLite : IComponent, ITargetingSyst
 
     public readonly SkillTargetingRequestState RequestState => skillTargetingRequestState;
 
-    /// The radius is the clearance that each place needs from everything in the mask.
+    /// <summary>The radius is the clearance that each place needs from everything in the mask.</summary>
     public void Initialize(Frame frame, ReadOnlySpan<FixedVec3> targets, Fixed radius, int mask)
     {
         this.radius = radius;
@@ -60,7 +60,7 @@ public partial struct TS_SafePositionValidationLite : IComponent, ITargetingSyst
         skillTargetingRequestState = SkillTargetingRequestState.Done;
     }
 
-    /// One for each place, in order: available when it is free. They can be read until the request is removed.
+    /// <summary>One for each place, in order: available when it is free. They can be read until the request is removed.</summary>
     public readonly FrameList<NullVector3> GetResultPositionList(Frame frame) => frame.JexResolveList(resultsRef);
 
     public readonly void OnPermanentDeath(Frame frame, EntityHandle entity) => Destroy(frame, entity);

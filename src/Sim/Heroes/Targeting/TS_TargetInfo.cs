@@ -8,7 +8,7 @@ public partial struct TS_TargetInfo
     public EntityHandle entityRef;
     [WorldPosition] public FixedVec3 targetPosition;
 
-    /// No obstacle is between the attacker and this target.
+    /// <summary>No obstacle is between the attacker and this target.</summary>
     public FrameBool isAttackable;
 }
 

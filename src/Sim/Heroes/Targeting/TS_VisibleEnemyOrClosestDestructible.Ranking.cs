@@ -3,10 +3,10 @@ namespace Cairnfall.Sim;
 // The ranking of targets, shared by this request and TS_VisibleEnemyOrClosestDestructibleFast.
 public partial struct TS_VisibleEnemyOrClosestDestructible
 {
-    /// In order of preference: enemies, then chests that still pay and unlit explosives, then destructibles. None is not a target.
+    /// <summary>In order of preference. Special is a chest that still pays or an unlit explosive. None is not a target.</summary>
     private enum Importance { None, Enemy, Special, Destructible }
 
-    /// Drops non-targetable entities and, when there is an aim direction, those outside the cone around it.
+    /// <summary>Drops non-targetable entities and, when there is an aim direction, those outside the cone around it.</summary>
     internal static RentedList<PhysicsHit> CheckEligibleHits(
         Frame frame, PhysicsHitCollection hits, FixedVec3 position, FixedVec2 aimDirection, Fixed magnetAngle)
     {
@@ -21,7 +21,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
         return eligible;
     }
 
-    /// Within each kind the nearest comes first. Enemies count a little beyond the range as well.
+    /// <summary>Within each kind the nearest comes first. Enemies count a little beyond the range as well.</summary>
     public static RentedList<PhysicUtils.HitCenter> GetSortedHitCentersByImportance(
         Frame frame, ReadOnlySpan<PhysicsHit> hits, FixedVec3 position, Fixed range)
     {
@@ -44,7 +44,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
         return ranked;
     }
 
-    /// The direction, scaled so that a length of 1 is the full range.
+    /// <summary>The direction, scaled so that a length of 1 is the full range.</summary>
     internal static NullVector3 ToShareOfRange(FixedVec3 direction, Fixed range) =>
         direction == FixedVec3.Zero ? default : new NullVector3(direction.Normalized * (direction.Length / range));
 
@@ -72,7 +72,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
         return isWorthAHit ? Importance.Special : Importance.None;
     }
 
-    /// The last chest that is empty, or else the first dummy.
+    /// <summary>The last chest that is empty, or else the first dummy.</summary>
     private static EntityHandle FindFallbackDummy(Frame frame, ReadOnlySpan<PhysicsHit> hits)
     {
         var fallback = EntityHandle.None;

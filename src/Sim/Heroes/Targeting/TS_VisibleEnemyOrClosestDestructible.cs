@@ -2,8 +2,10 @@ namespace Cairnfall.Sim;
 
 public enum VisibleEnemyInRangeCurrentJob { CircleOverlap = 1, Raycasts = 2 }
 
+/// <summary>
 /// A request for the enemy that best fits the aim, or else a destructible. It gathers ranked candidates in one tick and checks their
 /// visibility in the next.
+/// </summary>
 public partial struct TS_VisibleEnemyOrClosestDestructible
     : IComponent, ITargetingSystemRequest, IVisibileEnemyInRangeOrClosest, ICharacterLifecycle
 {
@@ -11,13 +13,13 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
     public Fixed range;
     public FixedVec2 aimDirection;
 
-    /// The full angle of the cone around the aim, in degrees. Nothing outside it is a candidate.
+    /// <summary>The full angle of the cone around the aim, in degrees. Nothing outside it is a candidate.</summary>
     public Fixed magnetAngle;
     public AutoAimCandidates targets;
     public VisibleEnemyInRangeCurrentJob currentJob;
     public SkillTargetingRequestState skillTargetingRequestState;
 
-    /// The vector to the target, as a share of the range.
+    /// <summary>The vector to the target, as a share of the range.</summary>
     public NullVector3 result;
     public EntityHandle target;
     public EntityHandle invokerEntityRef;
@@ -27,7 +29,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
 
     private static readonly Fixed LongestMeleeRange = 3;
 
-    /// A zero aim direction means auto-aim. The magnet angle is in degrees.
+    /// <summary>A zero aim direction means auto-aim. The magnet angle is in degrees.</summary>
     public TS_VisibleEnemyOrClosestDestructible(
         FixedVec3 position, Fixed range, EntityHandle invokerEntityRef, int mask, FixedVec2 aimDirection, Fixed magnetAngle)
     {
@@ -46,7 +48,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
     public readonly EntityHandle ResultTarget => target;
     public readonly FixedVec2 AimDirection => aimDirection;
 
-    /// Ranged attacks also find targets slightly beyond their range.
+    /// <summary>Ranged attacks also find targets slightly beyond their range.</summary>
     public void PrePhysicsUpdate(Frame frame, EntityHandle entity)
     {
         if (skillTargetingRequestState == SkillTargetingRequestState.Waiting)
@@ -110,7 +112,7 @@ public partial struct TS_VisibleEnemyOrClosestDestructible
             SetResult(aimDirection.OnGround, EntityHandle.None);
     }
 
-    /// Marks every visible candidate, not only the chosen one: the vision sensors read the whole list.
+    /// <summary>Marks every visible candidate, not only the chosen one: the vision sensors read the whole list.</summary>
     private void ChooseVisible(Frame frame)
     {
         var first = -1;

@@ -4,7 +4,7 @@ public struct VisibleTargetInRangeOrClosest : IVisibileEnemyInRangeOrClosest
 {
     internal NullVector3 result;
 
-    /// A target is in range and inside the cone around the aim.
+    /// <summary>A target is in range and inside the cone around the aim.</summary>
     public bool isMagnetApplied;
 
     public readonly FixedVec3? ResultPosition => result.isAvailable ? result.target : null;
@@ -12,10 +12,10 @@ public struct VisibleTargetInRangeOrClosest : IVisibileEnemyInRangeOrClosest
     public FixedVec2 AimDirection { get; init; }
 }
 
-/// The same target choice with immediate queries, for weapons that aim in every tick.
+/// <summary>Chooses like TS_VisibleEnemyOrClosestDestructible, but at once, for weapons that aim in every tick.</summary>
 public static class TS_VisibleEnemyOrClosestDestructibleFast
 {
-    /// A target closer than this has no usable direction.
+    /// <summary>A target closer than this has no usable direction.</summary>
     private static readonly Fixed Nearest = Fixed.FromRaw(3275);
 
     public static VisibleTargetInRangeOrClosest GetVisibleEnemyOrDestructibleInRange(

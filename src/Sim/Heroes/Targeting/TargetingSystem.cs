@@ -1,6 +1,5 @@
 namespace Cairnfall.Sim;
 
-/// Answers requests for targets.
 public sealed class TargetingSystem() : PhysicsAskersSystem(
     new PhysicsAskers<TS_VisibleEnemyOrClosestDestructible>(),
     new PhysicsAskers<TS_ClosestEnemyInRange>(),

@@ -2,22 +2,22 @@ namespace Cairnfall.Sim;
 
 public enum HeroTeleportState { Idle = 0, Counting = 1, WaitingForTSResult = 2, Teleporting = 3 }
 
-/// The one forced teleport that may be under way.
+/// <summary>The one forced teleport that may be under way.</summary>
 public partial struct ForcedHeroTeleportSingleton : ISingletonComponent
 {
-    /// Runs before the teleport.
+    /// <summary>Runs before the teleport.</summary>
     public Timer timer;
 
-    /// Runs during the teleport.
+    /// <summary>Runs during the teleport.</summary>
     public Timer teleportTimer;
 
-    /// The entrance that a hero has passed; None while idle.
+    /// <summary>The entrance that a hero has passed; None while idle.</summary>
     public EntityHandle gateRef;
 
-    /// The stragglers that have been moved so far.
+    /// <summary>The stragglers that have been moved so far.</summary>
     [Owned] public FrameListPtr<EntityHandle> teleportingHeroes;
     public HeroTeleportState heroTeleportState;
 
-    /// No rule uses it: each straggler's request holds its own place.
+    /// <summary>No rule uses it: each straggler's request holds its own place.</summary>
     [WorldPosition] public FixedVec3 teleportPosition;
 }

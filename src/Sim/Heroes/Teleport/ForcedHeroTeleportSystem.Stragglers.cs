@@ -20,7 +20,7 @@ public sealed partial class ForcedHeroTeleportSystem
         process.teleportTimer.SetAndStartTimer(frame, frame.GlobalGameConfig.heroTeleportData.teleportDuration);
     }
 
-    /// The process waits until every straggler is on its way.
+    /// <summary>The process waits until every straggler is on its way.</summary>
     private static void TryReadTargetingSystemResult(Frame frame, ref ForcedHeroTeleportSingleton process)
     {
         var isWaiting = false;
@@ -35,7 +35,7 @@ public sealed partial class ForcedHeroTeleportSystem
         process.teleportTimer.SetAndStartTimer(frame, frame.GlobalGameConfig.heroTeleportData.teleportDuration);
     }
 
-    /// A straggler is neither through the gate nor moved already.
+    /// <summary>A straggler is neither through the gate nor moved already.</summary>
     private static bool IsStraggler(Frame frame, in ForcedHeroTeleportSingleton process, EntityHandle hero) =>
         frame.TryGet<Gate>(process.gateRef, out var gate) && !frame.JexResolveList(gate.Value.insideHeroes).Contains(hero)
         && !frame.JexResolveList(process.teleportingHeroes).Contains(hero);
@@ -73,7 +73,7 @@ public sealed partial class ForcedHeroTeleportSystem
         return true;
     }
 
-    /// A hero in a leap or dash may finish it. One that takes too long is reset and put back on the layer "Hero".
+    /// <summary>A hero in a leap or dash may finish it. One that takes too long is reset and put back on the layer "Hero".</summary>
     private static bool CanMovingObjectPerformTeleport(Frame frame, EntityHandle hero)
     {
         ref var mover = ref frame.Get<MovingObject>(hero);
@@ -92,7 +92,7 @@ public sealed partial class ForcedHeroTeleportSystem
         return true;
     }
 
-    /// A fallen hero is revived at its respawn point. One that a perk will bring back has none: the process waits for the perk.
+    /// <summary>Revives a fallen hero at its respawn point. One that a perk brings back has none: the process waits for the perk.</summary>
     private static bool IsUp(Frame frame, EntityHandle hero)
     {
         if (!frame.TryGet<LivingObject>(hero, out var living) || living.Value.IsAlive)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Brings stragglers into the room or onto the bridge that another hero has entered, when they do not follow in time.
+/// <summary>Brings stragglers into the room or onto the bridge that another hero has entered, when they do not follow in time.</summary>
 public sealed partial class ForcedHeroTeleportSystem : TickSystem, ISignalGateTraversedByHero
 {
     public override void OnInit(Frame frame) => frame.SetSingleton(new ForcedHeroTeleportSingleton());
@@ -25,7 +25,7 @@ public sealed partial class ForcedHeroTeleportSystem : TickSystem, ISignalGateTr
             FinishTeleport(frame, ref process);
     }
 
-    /// A further entrance takes the running countdown over; it does not restart it.
+    /// <summary>A further entrance takes the running countdown over; it does not restart it.</summary>
     public void GateTraversedByHero(Frame frame, EntityHandle gateRef, EntityHandle heroRef)
     {
         if (!frame.TryGet<Gate>(gateRef, out var gate)
@@ -57,7 +57,7 @@ public sealed partial class ForcedHeroTeleportSystem : TickSystem, ISignalGateTr
         return false;
     }
 
-    /// A hero cannot walk while it chooses a perk, so it gets the whole time after that.
+    /// <summary>A hero cannot walk while it chooses a perk, so it gets the whole time after that.</summary>
     private static void CountAnew(Frame frame, ref ForcedHeroTeleportSingleton process)
     {
         process.heroTeleportState = HeroTeleportState.Counting;
@@ -72,7 +72,7 @@ public sealed partial class ForcedHeroTeleportSystem : TickSystem, ISignalGateTr
         SimLog.Log(frame, $"[HeroTeleportSystem] Start counting {seconds}sec to teleport hero");
     }
 
-    /// The signal lets the gate count the heroes that were moved past it.
+    /// <summary>The signal lets the gate count the heroes that were moved past it.</summary>
     private static void FinishTeleport(Frame frame, ref ForcedHeroTeleportSingleton process)
     {
         foreach (var hero in frame.JexResolveList(process.teleportingHeroes))

@@ -1,18 +1,18 @@
 namespace Cairnfall.Sim;
 
-/// A weapon rule that is told of each hit of its projectiles.
+/// <summary>A weapon rule that is told of each hit of its projectiles.</summary>
 public interface IObjectHitByProjectileWeapon
 {
     void ObjectHitByProjectileWeapon(Frame frame, EntityHandle victim, ref WeaponComponent weapon, bool special);
 }
 
-/// A weapon rule that is told when the match ends.
+/// <summary>A weapon rule that is told when the match ends.</summary>
 public interface IGameOver
 {
     void OnGameOver(Frame frame, ref WeaponComponent weapon);
 }
 
-/// Runs the rule of each hero's weapon, dead heroes included.
+/// <summary>Runs the rule of each hero's weapon, dead heroes included.</summary>
 public sealed class AllWeaponsSystem : AllSubSystems<WeaponComponent>,
     ISignalGameOver, ISignalWeaponCreated, ISignalObjectHitByProjectileWeapon, IComponentAdded<WeaponComponent>
 {

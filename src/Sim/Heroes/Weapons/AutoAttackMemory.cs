@@ -1,12 +1,14 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The last target that was chosen for the player.
 /// Keeps attacks on one target while no other is clearly closer.
+/// </summary>
 public partial struct AutoAttackMemory
 {
     public Fixed rangeModifier;
 
-    /// How long the memory lasts, in attack periods.
+    /// <summary>How long the memory lasts, in attack periods.</summary>
     public Fixed durationModifier;
     public Fixed timestamp;
     public EntityHandle targetInMemory;
@@ -25,7 +27,7 @@ public partial struct AutoAttackMemory
         candidate.IsValid && candidate != targetInMemory && IsTargetInMemoryValid(frame, weapon.attackSpeed)
         && IsMemoryTargetMoreAttractive(frame, candidate, weapon);
 
-    /// A manually aimed target replaces the memory at once; aiming at nothing clears it.
+    /// <summary>A manually aimed target replaces the memory at once; aiming at nothing clears it.</summary>
     public void UpdateMemory(Frame frame, EntityHandle candidate, in WeaponComponent weapon, bool isAutoAttack)
     {
         var isValid = isAutoAttack && IsTargetInMemoryValid(frame, weapon.attackSpeed);
@@ -41,7 +43,7 @@ public partial struct AutoAttackMemory
 
     public void ClearMemory() => (targetInMemory, timestamp) = (EntityHandle.None, Fixed.MaxValue);
 
-    /// Normalised.
+    /// <summary>Normalised.</summary>
     public readonly FixedVec3 GetDirToMemoryTarget(Frame frame, EntityHandle heroEntity) =>
         frame.TryGet<SimTransform>(heroEntity, out var hero) && frame.TryGet<SimTransform>(targetInMemory, out var target)
             ? (target.Value.Position - hero.Value.Position).Normalized

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The base rule of a weapon kind. T is the kind's own component, on the same entity as the WeaponComponent.
+/// <summary>The base rule of a weapon kind. T is the kind's own component, on the same entity as the WeaponComponent.</summary>
 public abstract class BaseWeaponSystem<T> : BaseSkillSystem<WeaponComponent> where T : unmanaged, IComponent
 {
     public sealed override void OnCreated(Frame frame, EntityHandle entity, ref WeaponComponent weapon)
@@ -32,21 +32,23 @@ public abstract class BaseWeaponSystem<T> : BaseSkillSystem<WeaponComponent> whe
             Update(frame, ref weapon, ref own.Value);
     }
 
-    /// Reads the kind's own numbers and sets the weapon's energy.
+    /// <summary>Reads the kind's own numbers and sets the weapon's energy.</summary>
     protected abstract void CalculateParameters(Frame frame, WeaponConfig config, ref WeaponComponent weapon, ref T own, Fixed level);
 
     protected abstract void UpdateInput(Frame frame, ref WeaponComponent weapon, ref T own, InputData input, bool canUseSkill);
 
     protected abstract void Update(Frame frame, ref WeaponComponent weapon, ref T own);
 
-    /// Called every tick, after the input.
+    /// <summary>Called every tick, after the input.</summary>
     protected virtual void PrePhysicsUpdate(Frame frame, ref WeaponComponent weapon, ref T own) { }
 
     protected static void OnWeaponCast(Frame frame, FixedVec3 castDirection, in WeaponComponent weapon, bool isSpecial) =>
         frame.Events.WeaponCast(weapon.owner, weapon.weaponConfig, castDirection, isSpecial);
 
+    /// <summary>
     /// Ends the attack and starts the cooldown, shortened by the hero's attack speed. An attack that follows the last cooldown and its
     /// own wind-up at once is still up to three ticks late; this cooldown is that much shorter, so that a held button keeps the rate.
+    /// </summary>
     protected static void ResetWeapon(Frame frame, ref WeaponComponent weapon, bool afterSpecial, Fixed windUp = default)
     {
         ref var timer = ref weapon.attackCooldownTimer;
@@ -64,7 +66,7 @@ public abstract class BaseWeaponSystem<T> : BaseSkillSystem<WeaponComponent> whe
             ? modifiers.Value.GetCombinedAttackSpeedIncreasedValue(frame)
             : 0;
 
-    /// Without a target the attack goes where the player aims, or straight ahead.
+    /// <summary>Without a target the attack goes where the player aims, or straight ahead.</summary>
     protected static FullTargetInfo ChooseTargetAndDirection<TAnswer>(
         Frame frame, ref WeaponComponent weapon, ref TAnswer request, bool isAutoAttack) where TAnswer : IVisibileEnemyInRangeOrClosest
     {

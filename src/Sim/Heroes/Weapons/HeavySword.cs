@@ -2,21 +2,21 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The Warrior's weapon.
+/// <summary>The Warrior's weapon.</summary>
 public partial struct HeavySword : IComponent, ICharacterLifecycle
 {
     public Fixed specialAttackDamageModifier;
     public Fixed specialAttackStunDuration;
     public ConeQueries indexes;
 
-    /// Distance and speed of the lunge into the blow.
+    /// <summary>How far the hero lunges into the blow.</summary>
     public Fixed attackMoveDistance;
     public Fixed attackMoveSpeed;
     public Fixed attackMoveRangeMultiplier;
     public Fixed specialMovementLockDuration;
     public Fixed pushTime;
 
-    /// Runs from the start of a swing to its hit.
+    /// <summary>Runs from the start of a swing to its hit.</summary>
     public Timer attackDelayTimer;
     public EntityHandle potentialTarget;
     public HeavySwordAttackVariant basicAttack;
@@ -24,7 +24,7 @@ public partial struct HeavySword : IComponent, ICharacterLifecycle
 
     public readonly Fixed GetAngle(bool isMaxEnergyReached) => isMaxEnergyReached ? specialAttack.angle : basicAttack.angle;
 
-    /// Cancels a swing in progress when the hero dies.
+    /// <summary>Cancels a swing in progress when the hero dies.</summary>
     public void Reset() => indexes = default;
 
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => Reset();
@@ -34,7 +34,7 @@ public partial struct HeavySword : IComponent, ICharacterLifecycle
 
 public partial struct HeavySwordAttackVariant
 {
-    /// Degrees that the swing covers.
+    /// <summary>Degrees that the swing covers.</summary>
     public Fixed angle;
     public Fixed pushMomentum;
     public Fixed attackDelay;
@@ -42,8 +42,10 @@ public partial struct HeavySwordAttackVariant
     public Fixed attackRaycastAngle;
 }
 
+/// <summary>
 /// Swings over a cone and hits every target in it a moment later. Swings that hit charge the sword; a full sword strikes wider and
 /// harder, and stuns. The charge is read anew at each step, so a sword that fills during a swing makes that swing the special one.
+/// </summary>
 public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
 {
     protected override bool LooksAgainWhileWalking => true;
@@ -66,7 +68,7 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
 
     protected override Fixed GetMagnetAngle(in WeaponComponent weapon, in HeavySword sword) => sword.GetAngle(weapon.IsMaxEnergyReached);
 
-    /// The swing goes exactly where the player aims.
+    /// <summary>The swing goes exactly where the player aims.</summary>
     protected override void Attack(Frame frame, ref WeaponComponent weapon, ref HeavySword sword, EntityHandle target, FixedVec2 aim)
     {
         if (aim != FixedVec2.Zero)
@@ -104,7 +106,7 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
         return swing;
     }
 
-    /// With a living target the hero lunges at it and cannot steer for a moment.
+    /// <summary>With a living target the hero lunges at it and cannot steer for a moment.</summary>
     private static void InitiateAttack(Frame frame, ref WeaponComponent weapon, ref HeavySword sword)
     {
         weapon.weaponState = WeaponState.PerformingAttack;
@@ -185,7 +187,7 @@ public sealed class HeavySwordSystem : StrikeWeaponSystem<HeavySword>
         return false;
     }
 
-    /// A stun duration from perks or equipment overrides the sword's own.
+    /// <summary>A stun duration from perks or equipment overrides the sword's own.</summary>
     private static Fixed GetStunDuration(Frame frame, in WeaponComponent weapon, in HeavySword sword)
     {
         var fromModifiers = GetSpecialAttackStunDurationFromModifiers(frame, weapon.owner);

@@ -2,27 +2,27 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// The Wizard's weapon: a beam that burns energy, and a blast when the energy is gone. Energy rates are per tick.
+/// <summary>The Wizard's weapon: a beam that burns energy, and a blast when the energy is gone. Energy rates are per tick.</summary>
 public partial struct Laser : IComponent
 {
     public Fixed laserWidth;
 
-    /// Where the beam points.
+    /// <summary>Where the beam points.</summary>
     public FixedVec3 rotation;
 
-    /// The beam is on. It may outlast the button, see LaserSystem.LaserStopDelay.
+    /// <summary>The beam is on. It may outlast the button, see LaserSystem.LaserStopDelay.</summary>
     public FrameBool isWorking;
 
-    /// The player asks for the beam, and nothing forbids it.
+    /// <summary>The player asks for the beam, and nothing forbids it.</summary>
     public FrameBool isEnable;
     public Timer attackTimer;
     public Timer laserStopTimer;
 
-    /// Damage is due in this tick.
+    /// <summary>Damage is due in this tick.</summary>
     public FrameBool tickDamage;
     public Fixed currentLength;
 
-    /// The beam, then its reflections.
+    /// <summary>The beam, then its reflections.</summary>
     [Owned] public FrameListPtr<LaserBeam> laserBeams;
     public Fixed initialEnergyConsumption;
     public FrameBool initialEnergyConsumed;
@@ -30,12 +30,12 @@ public partial struct Laser : IComponent
     public Fixed energyRefill;
     public Fixed emptyEnergyRefill;
 
-    /// Share of the full energy at which an emptied laser works again.
+    /// <summary>Share of the full energy at which an emptied laser works again.</summary>
     public Fixed readyAfterEmptyThreshold;
     public FrameBool emptyRefill;
     public FixedVec2 aimDirection;
 
-    /// The beam was bent toward a target.
+    /// <summary>The beam was bent toward a target.</summary>
     public FrameBool isSnap;
     public FrameBool isClicked;
     public FrameBool specialUsed;
@@ -44,13 +44,13 @@ public partial struct Laser : IComponent
     public Fixed specialWidth;
     public Fixed magnetAngle;
 
-    /// A whole number.
+    /// <summary>A whole number.</summary>
     public Fixed reflectedBeamsCount;
 
-    /// Reflections of the present beam.
+    /// <summary>Reflections of the present beam.</summary>
     public int wallHitsCount;
 
-    /// What is left of the beam's length after its reflections.
+    /// <summary>What is left of the beam's length after its reflections.</summary>
     public Fixed actualLaserLength;
 
     // No rule reads these.
@@ -66,7 +66,7 @@ public struct LaserBeam
     [WorldPosition] public FixedVec3 endPoint;
 }
 
-/// The middle of the beam and its two sides.
+/// <summary>The middle of the beam and its two sides.</summary>
 [InlineArray(3)]
 public partial struct LaserQueries
 {

@@ -18,11 +18,11 @@ public sealed partial class LaserSystem
         }
     }
 
-    /// False also for a hero without a HeroPerksComponent.
+    /// <summary>False also for a hero without a HeroPerksComponent.</summary>
     private static bool HeroDoesntHaveInfiniteManaPerkComponent(Frame frame, in WeaponComponent weapon) =>
         frame.TryGet<HeroPerksComponent>(weapon.owner, out var perks) && !perks.Value.IsPerkActive(frame, HeroPerkId.InfiniteMana);
 
-    /// Each burst pays a start cost, so that tapping the button saves nothing.
+    /// <summary>Each burst pays a start cost, so that tapping the button saves nothing.</summary>
     private static void EnergyConsumption(Frame frame, ref WeaponComponent weapon, ref Laser laser)
     {
         var cost = laser.energyConsumption + (laser.initialEnergyConsumed ? 0 : laser.initialEnergyConsumption);

@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 // The beam's way. Each segment is three parallel lines: the middle and both edges.
 public sealed partial class LaserSystem
 {
-    /// Traces the beam for the views in every working tick, and damages what it crosses when damage is due.
+    /// <summary>Traces the beam for the views in every working tick, and damages what it crosses when damage is due.</summary>
     private static void DealDamage(Frame frame, in WeaponComponent weapon, ref Laser laser, Fixed damage, bool isSpecialUsed)
     {
         if (!frame.TryGet<SimTransform>(weapon.owner, out var hero))
@@ -22,7 +22,7 @@ public sealed partial class LaserSystem
         ApplyDamage(frame, weapon, laser, victims.Items, hero.Value.Position, damage);
     }
 
-    /// The attack hits each victim once, however many lines crossed it.
+    /// <summary>The attack hits each victim once, however many lines crossed it.</summary>
     private static void ApplyDamage(
         Frame frame, in WeaponComponent weapon, in Laser laser, ReadOnlySpan<EntityHandle> victims, FixedVec3 source, Fixed damage)
     {
@@ -35,8 +35,10 @@ public sealed partial class LaserSystem
             .Perform(frame);
     }
 
+    /// <summary>
     /// Traces one segment, then its reflection. The segment ends where the last blocked line ends; the first line that is
     /// reflected decides alone.
+    /// </summary>
     private static void CheckLaserHits(
         Frame frame, ref Laser laser, RentedList<EntityHandle> victims, FixedVec3 start, FixedVec3 direction, Fixed width)
     {
@@ -64,7 +66,7 @@ public sealed partial class LaserSystem
         CheckLaserHits(frame, ref laser, victims, beam.endPoint, Reflect(direction, normal), width);
     }
 
-    /// Adds every entity up to the first obstacle to the victims, a destructible obstacle too. Null when nothing blocks the line.
+    /// <summary>Adds the entities up to the first obstacle, a destructible one too, to the victims. Null when the line is free.</summary>
     private static PhysicsHit? CastLine(Frame frame, RentedList<EntityHandle> victims, FixedVec3 from, FixedVec3 reach)
     {
         using var hits = PhysicUtils.SortHitsOverDistance(
@@ -79,7 +81,7 @@ public sealed partial class LaserSystem
         return null;
     }
 
-    /// An edge that begins inside an obstacle belongs to a hero who hugs a wall. It does not end the beam.
+    /// <summary>An edge that begins inside an obstacle belongs to a hero who hugs a wall. It does not end the beam.</summary>
     private static bool IsBesideWall(FixedVec3 start, FixedVec3 origin, in PhysicsHit obstacle) =>
         origin != start && obstacle.Point == origin;
 
@@ -89,7 +91,7 @@ public sealed partial class LaserSystem
     private static bool CheckIfCanBeReflected(Frame frame, in Laser laser, in PhysicsHit obstacle) =>
         laser.wallHitsCount < laser.reflectedBeamsCount && IsMirror(frame, obstacle);
 
-    /// Mirrors the direction in the ground plane: a reflection flies level.
+    /// <summary>Mirrors the direction in the ground plane: a reflection flies level.</summary>
     private static FixedVec3 Reflect(FixedVec3 direction, FixedVec3 normal)
     {
         var incoming = direction.XZ.Normalized;

@@ -2,11 +2,13 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The beam is on while the button is held, follows its target in every tick and burns the weapon's energy. When the energy runs
 /// out it fires one wide blast and is locked until it has refilled to its threshold. It files no target request.
+/// </summary>
 public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
 {
-    /// In seconds, when the template gives the stop timer no duration.
+    /// <summary>In seconds, when the template gives the stop timer no duration.</summary>
     private static readonly Fixed StopDelay = Fixed.Ratio(1, 4);
 
     protected override void CalculateParameters(Frame frame, WeaponConfig config, ref WeaponComponent weapon, ref Laser laser, Fixed level)
@@ -43,7 +45,7 @@ public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
             laser.isClicked = input.attackPressed;
     }
 
-    /// No input reaches the weapon while the spell or the dash is held. The beam stays on then, until the energy is gone.
+    /// <summary>No input reaches the weapon while the spell or dash is held. The beam stays on then, until the energy is gone.</summary>
     protected override void PrePhysicsUpdate(Frame frame, ref WeaponComponent weapon, ref Laser laser) =>
         laser.isEnable = laser.isEnable && MayFire(frame, weapon, laser);
 
@@ -66,7 +68,7 @@ public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
 
     private static bool MayFire(Frame frame, in WeaponComponent weapon, in Laser laser) => !laser.emptyRefill && !weapon.IsOwnerDead(frame);
 
-    /// Damage falls due in a steady rhythm, also while the beam is off, and stays due until the beam deals it.
+    /// <summary>Damage falls due in a steady rhythm, also while the beam is off, and stays due until the beam deals it.</summary>
     private static void AttackTimer(Frame frame, in WeaponComponent weapon, ref Laser laser)
     {
         if (laser.attackTimer.IsSetup() && !laser.attackTimer.IsCountingCompleted(frame))
@@ -106,8 +108,10 @@ public sealed partial class LaserSystem : BaseWeaponSystem<Laser>, IGameOver
             laser.isWorking = false;
     }
 
+    /// <summary>
     /// Starts the delay only while the timer has no duration, so the beam outlasts the button once in a match, or never if the template
     /// gives a duration.
+    /// </summary>
     private static void LaserStopDelay(Frame frame, ref Laser laser)
     {
         if (!laser.laserStopTimer.IsSetup())

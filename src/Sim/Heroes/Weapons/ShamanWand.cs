@@ -2,10 +2,10 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The Shaman's weapon: it throws one shard at a time.
+/// <summary>The Shaman's weapon: it throws one shard at a time.</summary>
 public partial struct ShamanWand : IComponent
 {
-    /// Degrees around the aim in which a throw bends toward an enemy.
+    /// <summary>Degrees around the aim in which a throw bends toward an enemy.</summary>
     public Fixed magnetAngle;
     public AssetId projectileConfigRef;
 
@@ -16,14 +16,16 @@ public partial struct ShamanWand : IComponent
     public int maxShardCountPerAttack;
     public FixedVec3 defaultSpawnPos;
 
-    /// None when there is no such projectile.
+    /// <summary>None when there is no such projectile.</summary>
     public readonly EntityHandle SpawnShard(
         Frame frame, in WeaponComponent weapon, FixedVec3 weaponPosition, FixedVec3 direction, bool isSpecial) =>
         weapon.Shoot(frame, projectileConfigRef, weaponPosition, direction, isSpecial);
 }
 
+/// <summary>
 /// Each hit of an ordinary shard charges the wand. A full wand throws special shards until one hits: that one empties the wand and
 /// raises an ally beside its victim.
+/// </summary>
 public sealed class ShamanWandSystem : StrikeWeaponSystem<ShamanWand>, IObjectHitByProjectileWeapon
 {
     protected override void CalculateParameters(

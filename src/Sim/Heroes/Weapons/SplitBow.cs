@@ -2,25 +2,25 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The Hunter's weapon. Its special attack is a fan of arrows.
+/// <summary>The Hunter's weapon. Its special attack is a fan of arrows.</summary>
 public partial struct SplitBow : IComponent
 {
-    /// Degrees from the first to the last arrow of the fan.
+    /// <summary>Degrees from the first to the last arrow of the fan.</summary>
     public Fixed specialAttackAngle;
     public int specialAttackProjectileCount;
 
-    /// Degrees around the aim in which a shot bends toward an enemy.
+    /// <summary>Degrees around the aim in which a shot bends toward an enemy.</summary>
     public Fixed magnetAngle;
     public AssetId projectileConfigRef;
     public AssetId specialProjectileConfigRef;
 
-    /// The arrow gets the bow's current damage. Returns None for an unknown projectile.
+    /// <summary>The arrow gets the bow's current damage. Returns None for an unknown projectile.</summary>
     public readonly EntityHandle SpawnArrow(
         Frame frame, in WeaponComponent weapon, FixedVec3 weaponPosition, FixedVec3 direction, bool isSpecial) =>
         weapon.Shoot(frame, isSpecial ? specialProjectileConfigRef : projectileConfigRef, weaponPosition, direction, isSpecial);
 }
 
-/// Each hit of an ordinary arrow charges the bow. A full bow looses a fan.
+/// <summary>Each hit of an ordinary arrow charges the bow. A full bow looses a fan.</summary>
 public sealed class SplitBowSystem : StrikeWeaponSystem<SplitBow>, IObjectHitByProjectileWeapon
 {
     protected override void CalculateParameters(
@@ -37,7 +37,7 @@ public sealed class SplitBowSystem : StrikeWeaponSystem<SplitBow>, IObjectHitByP
 
     protected override Fixed GetMagnetAngle(in WeaponComponent weapon, in SplitBow bow) => bow.magnetAngle;
 
-    /// The fan flies as far as an ordinary arrow, because the bow is empty by then.
+    /// <summary>The fan flies as far as an ordinary arrow, because the bow is empty by then.</summary>
     protected override void Attack(Frame frame, ref WeaponComponent weapon, ref SplitBow bow, EntityHandle target, FixedVec2 aim)
     {
         weapon.weaponState = WeaponState.PerformingAttack;
@@ -74,7 +74,7 @@ public sealed class SplitBowSystem : StrikeWeaponSystem<SplitBow>, IObjectHitByP
             bow.SpawnArrow(frame, weapon, muzzle, direction, false);
     }
 
-    /// Two arrows side by side, starting a little ahead.
+    /// <summary>Two arrows side by side, starting a little ahead.</summary>
     private static void DoubleArrowsAttack(
         Frame frame, in WeaponComponent weapon, in SplitBow bow, FixedVec3 direction, FixedVec3 muzzle)
     {
@@ -87,7 +87,7 @@ public sealed class SplitBowSystem : StrikeWeaponSystem<SplitBow>, IObjectHitByP
     private static Fixed GetDistanceBetweenArrowsFromPerkConfig(Frame frame) =>
         frame.GetHeroPerkConfig(HeroPerkId.DoubleArrowShot)?.parameters.At(0)[Distance] ?? 0;
 
-    /// Spreads the arrows evenly from one edge of the fan to the other.
+    /// <summary>Spreads the arrows evenly from one edge of the fan to the other.</summary>
     private static void AttackUlti(Frame frame, in WeaponComponent weapon, in SplitBow bow, FixedVec3 direction, in SimTransform hero)
     {
         var (count, spread) = ((Fixed)bow.specialAttackProjectileCount, bow.specialAttackAngle);

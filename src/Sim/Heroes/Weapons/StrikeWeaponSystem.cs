@@ -1,16 +1,18 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The base rule of weapons that strike once per press. A press adds a targeting request before physics; the attack begins when it is
 /// answered, a tick or two later. Between presses the same request keeps the auto-attack memory up to date.
+/// </summary>
 public abstract class StrikeWeaponSystem<T> : BaseWeaponSystem<T> where T : unmanaged, IComponent
 {
-    /// Whether a walking hero requests a new target on a press: one found earlier may be behind the hero by now.
+    /// <summary>Whether a walking hero requests a new target on a press: one found earlier may be behind the hero by now.</summary>
     protected virtual bool LooksAgainWhileWalking => false;
 
-    /// The cone around the aim in which targets are found, in degrees.
+    /// <summary>The cone around the aim in which targets are found, in degrees.</summary>
     protected abstract Fixed GetMagnetAngle(in WeaponComponent weapon, in T own);
 
-    /// The direction is in weapon.attackDirection. The rule must call ResetWeapon, now or later.
+    /// <summary>The direction is in weapon.attackDirection. The rule must call ResetWeapon, now or later.</summary>
     protected abstract void Attack(Frame frame, ref WeaponComponent weapon, ref T own, EntityHandle target, FixedVec2 aim);
 
     protected sealed override void UpdateInput(Frame frame, ref WeaponComponent weapon, ref T own, InputData input, bool canUseSkill)

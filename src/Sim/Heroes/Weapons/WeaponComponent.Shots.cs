@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public partial struct WeaponComponent
 {
-    /// Fires a projectile with the weapon's current damage. Returns None for an unknown projectile.
+    /// <summary>Fires a projectile with the weapon's current damage. Returns None for an unknown projectile.</summary>
     public readonly EntityHandle Shoot(Frame frame, AssetId projectileConfig, FixedVec3 from, FixedVec3 direction, bool isSpecial)
     {
         var type = DamageType.Character | DamageType.Range | DamageType.Weapon;

@@ -2,41 +2,41 @@ namespace Cairnfall.Sim;
 
 public enum WeaponState { Idle = 0, PendingDirection = 1, DirectionFound = 2, PerformingAttack = 3, UpdatingTargetMemory = 99 }
 
-/// The component shared by all weapons. The weapon's own component is on the same entity.
+/// <summary>The component shared by all weapons. The weapon's own component is on the same entity.</summary>
 public partial struct WeaponComponent : IComponent, ISkill, ICharacterLifecycle
 {
-    /// When it is full, the next attack is the special one.
+    /// <summary>When it is full, the next attack is the special one.</summary>
     public WeaponEnergy energy;
     public WeaponAttackVariant basicAttack;
     public WeaponAttackVariant specialAttack;
     public Timer attackCooldownTimer;
     public Fixed level;
 
-    /// The hero.
+    /// <summary>The hero.</summary>
     public EntityHandle owner;
     public EntityHandle weaponEntityRef;
     public Fixed damage;
 
-    /// Attacks per second.
+    /// <summary>Attacks per second.</summary>
     public Fixed attackSpeed;
 
-    /// In percent.
+    /// <summary>In percent.</summary>
     public Fixed criticalChance;
     public AimSlowdown aimSlowdown;
 
-    /// Allocated with the weapon and freed with it; no rule adds to it.
+    /// <summary>Allocated with the weapon and freed with it; no rule adds to it.</summary>
     [Owned] public FrameListPtr<ModifierData> modifiers;
     public AssetId<WeaponConfig> weaponConfig;
     public PointerType pointerType;
     public Fixed autoAttackRangeModifier;
     public WeaponState weaponState;
 
-    /// The direction of the attack in progress.
+    /// <summary>The direction of the attack in progress.</summary>
     public NullVector3 attackDirection;
     public ScheduledAttack scheduledAttack;
     public AutoAttackMemory autoAttackMemory;
 
-    /// The weapon may not attack, like an emptied laser until it has refilled.
+    /// <summary>The weapon may not attack, like an emptied laser until it has refilled.</summary>
     public FrameBool isLocked;
 
     public readonly EntityHandle SkillEntity => weaponEntityRef;
@@ -58,10 +58,10 @@ public partial struct WeaponComponent : IComponent, ISkill, ICharacterLifecycle
         return 0;
     }
 
-    /// The attack's direction on the ground; zero between attacks.
+    /// <summary>The attack's direction on the ground; zero between attacks.</summary>
     public readonly FixedVec2 AttackDirection2D => attackDirection.isAvailable ? attackDirection.target.XZ : FixedVec2.Zero;
 
-    /// The next attack is the special one.
+    /// <summary>The next attack is the special one.</summary>
     public readonly bool IsMaxEnergyReached => energy.currentEnergy == energy.maxEnergy;
 
     public readonly bool IsCooldownCompleted(Frame frame) => attackCooldownTimer.NotStartedOrCompleted(frame);
@@ -80,17 +80,17 @@ public partial struct WeaponComponent : IComponent, ISkill, ICharacterLifecycle
         pointerType = IsMaxEnergyReached ? PointerType.Special : PointerType.Basic;
     }
 
-    /// Where its shots and swings begin.
+    /// <summary>Where its shots and swings begin.</summary>
     public readonly FixedVec3 GetWeaponPosition(Frame frame, in SimTransform hero, FixedVec3? direction) =>
         GetWeaponPosition(hero.Position, frame.Find(weaponConfig)!.weaponOffset, direction);
 
-    /// The point in front of the character in that direction; straight above its position when there is no direction yet.
+    /// <summary>The point in front of the character in that direction; straight above its position when there is no direction.</summary>
     public static FixedVec3 GetWeaponPosition(FixedVec3 characterPosition, FixedVec3 weaponOffset, FixedVec3? direction) =>
         characterPosition + (direction is { } ahead
             ? FixedQuat.LookRotation(ahead.XZ.OnGround) * weaponOffset
             : new FixedVec3(0, weaponOffset.Y, 0));
 
-    /// The energy is kept.
+    /// <summary>The energy is kept.</summary>
     public void Reset()
     {
         scheduledAttack.lastScheduleTimestamp = 0;
@@ -116,6 +116,6 @@ public partial struct WeaponAttackVariant
 {
     public Fixed range;
 
-    /// Seconds from one attack to the next.
+    /// <summary>Seconds from one attack to the next.</summary>
     public Fixed cooldown;
 }

@@ -8,7 +8,7 @@ public sealed class WeaponConfig : ConfigAsset, ISkillConfig
     public AssetRefsCollection relatedAssets = new();
     public bool isMeleeWeapon;
 
-    /// From the hero's position to the muzzle.
+    /// <summary>From the hero's position to the muzzle.</summary>
     public FixedVec3 weaponOffset;
 
     public ParametersCollection Parameters => parameters;

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public sealed class ChangePauseStateCommand : KelSimulationCommand
 {
-    /// How long the pauses of a match may last in all, in ticks, if they stop another player too.
+    /// <summary>How long the pauses of a match may last in all, in ticks, if they stop another player too.</summary>
     public const int LongestInCompany = 30 * Frame.TicksPerSecond;
 
     public bool gamePaused;
@@ -11,7 +11,7 @@ public sealed class ChangePauseStateCommand : KelSimulationCommand
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref gamePaused);
 
-    /// Once the match is decided, no peer may put off its end.
+    /// <summary>Once the match is decided, no peer may put off its end.</summary>
     public override bool IsAllowedInCompany(Frame frame, int playerIndex) => gamePaused
         ? frame.Global.ticksPausedInCompany < LongestInCompany && !frame.Global.finishGameData.finishGameInitialized
         : frame.IsPaused;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// For developers: a perk without an altar.
+/// <summary>For developers: a perk without an altar.</summary>
 public sealed class DevActivatePerkCommand : KelSimulationCommand
 {
     public HeroPerkId perkId;

@@ -2,13 +2,15 @@ namespace Cairnfall.Sim;
 
 public sealed class ActivatePerkCommand : KelSimulationCommand
 {
-    /// None declines the altar's offer.
+    /// <summary>None declines the altar's offer.</summary>
     public HeroPerkId perkId;
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref perkId);
 
+    /// <summary>
     /// Only for a hero with an open offer. One that declined while it still waits at an altar would no longer count as present there, and
     /// the others would never get their offers. PickPerk checks that the perk was offered.
+    /// </summary>
     public override bool IsAllowedInCompany(Frame frame, int playerIndex) =>
         frame.TryGet<HeroPerksComponent>(GetPlayerEntity(frame, playerIndex), out var perks) && perks.Value.maxTimeToPickPerk.IsStarted();
 
@@ -41,7 +43,7 @@ public sealed class EnableDisableSteeringCommand : KelSimulationCommand
     }
 }
 
-/// The one revive of the match.
+/// <summary>The one revive of the match.</summary>
 public sealed class ReviveHeroCommand : KelSimulationCommand
 {
     public override void Serialize(SimBitStream stream) { }
@@ -57,7 +59,7 @@ public sealed class ReviveHeroCommand : KelSimulationCommand
     }
 }
 
-/// The tutorial dashes for the player, whatever charges are left.
+/// <summary>The tutorial dashes for the player, whatever charges are left.</summary>
 public sealed class CallDashCommand : KelSimulationCommand
 {
     public override void Serialize(SimBitStream stream) { }
@@ -73,12 +75,12 @@ public sealed class CallDashCommand : KelSimulationCommand
 
 public sealed class ChangeSpellCooldownCommand : KelSimulationCommand
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public Fixed cooldownTime;
 
     public override void Serialize(SimBitStream stream) => stream.Serialize(ref cooldownTime);
 
-    /// Also shortens a cooldown that is already running.
+    /// <summary>Also shortens a cooldown that is already running.</summary>
     public override void Execute(Frame frame, int playerIndex)
     {
         if (!frame.TryGet<Hero>(GetPlayerEntity(frame, playerIndex), out var hero)

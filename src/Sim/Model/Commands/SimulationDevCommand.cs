@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// For developers: cheats that change a running match.
+/// <summary>For developers: cheats that change a running match.</summary>
 public sealed class SimulationDevCommand : KelSimulationCommand
 {
     private static readonly Fixed AnyHealth = 1_000_000;
     private static readonly Fixed SlowTick = Fixed.Ratio(1, 100);
     private static readonly Fixed SpeedUpFactor = Fixed.Ratio(4, 3);
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private static readonly Fixed ShortCooldown = Fixed.Ratio(3, 4);
 
     public enum DevCommandType

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// For developers: an enemy of a chosen kind at every spawner near the sender's hero.
+/// <summary>For developers: an enemy of a chosen kind at every spawner near the sender's hero.</summary>
 public sealed class SpawnNPCCommand : KelSimulationCommand
 {
     private static readonly Fixed Reach = 10;

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // The comment above an event says which entity the event carries, unless its name does.
 
-/// Carries the victim. The damage is already subtracted from its health.
+/// <summary>Carries the victim. The damage is already subtracted from its health.</summary>
 [EventId(56)]
 public sealed class EventObjectDealDamage : EventDispatchable
 {
@@ -11,14 +11,14 @@ public sealed class EventObjectDealDamage : EventDispatchable
     public DamageDetails details;
 }
 
-/// Carries the victim.
+/// <summary>Carries the victim.</summary>
 [EventId(55)]
 public sealed class EventObjectHit : EventDispatchable
 {
     public EntityHandle invoker;
 }
 
-/// Carries the victim.
+/// <summary>Carries the victim.</summary>
 [EventId(57, Synced = true)]
 public sealed class EventLivingObjectDied : EventDispatchable
 {
@@ -27,27 +27,27 @@ public sealed class EventLivingObjectDied : EventDispatchable
     public LivingObjectType objectType;
 }
 
-/// Carries the character that dodged.
+/// <summary>Carries the character that dodged.</summary>
 [EventId(6)]
 public sealed class EventDodge : EventDispatchable;
 
-/// Carries the attacker that was healed by its own hit.
+/// <summary>Carries the attacker that was healed by its own hit.</summary>
 [EventId(7)]
 public sealed class EventLifeSteal : EventDispatchable
 {
-    /// The stolen share, 0 to 1, not the amount healed.
+    /// <summary>The stolen share, 0 to 1, not the amount healed.</summary>
     public Fixed lifeStolen;
     public FixedVec3 enemyPosition;
 }
 
-/// Carries the healed character, hero or not.
+/// <summary>Carries the healed character, hero or not.</summary>
 [EventId(53)]
 public sealed class EventHeroHeal : EventDispatchable
 {
     public Fixed currentHealth;
     public Fixed maxHealth;
 
-    /// The requested amount; it may exceed the missing health.
+    /// <summary>The requested amount; it may exceed the missing health.</summary>
     public Fixed healAmount;
 }
 
@@ -72,16 +72,14 @@ public sealed class EventArmorAdded : EventDispatchable
 public sealed class EventArmorRemoved : EventDispatchable
 {
     public Fixed removedAmount;
-
-    /// The armor that is left.
     public Fixed currentAmount;
     public Fixed maxAmount;
 }
 
-/// Carries an entity that a rule is about to destroy. Its view may play an ending before it is released.
+/// <summary>Carries an entity that a rule is about to destroy. Its view may play an ending before it is released.</summary>
 [EventId(36)]
 public sealed class EventControlledDestruction : EventDispatchable;
 
-/// Carries the lightning arc, which has chosen its next victim.
+/// <summary>Carries the lightning arc, which has chosen its next victim.</summary>
 [EventId(1)]
 public sealed class EventMoveElectricArc : EventDispatchable;

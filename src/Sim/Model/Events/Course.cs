@@ -12,7 +12,7 @@ public sealed class EventGameOver : SimEvent
 [EventId(61, Synced = true)]
 public sealed class EventDynamicMapReloaded : SimEvent
 {
-    /// A copy; its collections are valid until the next reload.
+    /// <summary>A copy; its collections are valid until the next reload.</summary>
     public DynamicMapData dynamicMap;
 }
 
@@ -39,7 +39,7 @@ public sealed class EventPreSpawn : SimEvent
 {
     public FixedVec3 position;
 
-    /// Seconds until the enemy spawns.
+    /// <summary>Seconds until the enemy spawns.</summary>
     public Fixed delay;
 
     public NpcId npcId;
@@ -65,7 +65,7 @@ public sealed class EventEnemyKilled : SimEvent
 [EventId(38, Synced = true)]
 public sealed class EventCapturing : SimEvent
 {
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public Fixed fillValue;
     public int currentArea;
     public int occupiedCapturePointsCount;

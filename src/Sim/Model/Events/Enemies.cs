@@ -5,14 +5,14 @@ namespace Cairnfall.Sim;
 [EventId(79)]
 public sealed class EventNpcInitialized : EventDispatchable;
 
-/// The enemy begins the first attack since it spawned.
+/// <summary>The enemy begins the first attack since it spawned.</summary>
 [EventId(69)]
 public sealed class EventNpcFirstOffence : EventDispatchable;
 
 [EventId(70)]
 public sealed class EventNpcStartAiming : EventDispatchable
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public Fixed time;
     public EntityHandle target;
 }
@@ -28,7 +28,7 @@ public sealed class EventNpcUpdateAimTarget : EventDispatchable
 [EventId(72)]
 public sealed class EventNpcAttackWarning : EventDispatchable
 {
-    /// Seconds of the warning.
+    /// <summary>Seconds of the warning.</summary>
     public Fixed time;
 
     public override EventKey? Key => new(objectRef, FrameEvents.HashOf(time));
@@ -70,14 +70,14 @@ public sealed class EventNpcBossWakeUp : EventDispatchable;
 [EventId(66)]
 public sealed class EventFrogBossJump : EventDispatchable
 {
-    /// Seconds in the air.
+    /// <summary>Seconds in the air.</summary>
     public Fixed duration;
 }
 
 [EventId(67)]
 public sealed class EventTrollSecondMeleeWarning : EventDispatchable;
 
-/// The enemy was moved to its parking place in the pool.
+/// <summary>The enemy was moved to its parking place in the pool.</summary>
 [EventId(20)]
 public sealed class EventEntityBackToPool : EventDispatchable;
 

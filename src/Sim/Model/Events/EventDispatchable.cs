@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// An event about one entity, dispatched to that entity's views.
+/// <summary>An event about one entity, dispatched to that entity's views.</summary>
 [EventId(35, NeverRaised = true)]
 public abstract class EventDispatchable : SimEvent
 {

@@ -11,19 +11,19 @@ public sealed class EventHeroKilled : EventDispatchable;
 [EventId(47, Synced = true)]
 public sealed class EventHeroRespawned : EventDispatchable;
 
-/// A perk will bring the hero back.
+/// <summary>A perk will bring the hero back.</summary>
 [EventId(109)]
 public sealed class EventHeroResurrection : EventDispatchable;
 
-/// The progress of a respawn point has changed.
+/// <summary>The progress of a respawn point has changed.</summary>
 [EventId(108)]
 public sealed class EventLivingObjectRespawning : SimEvent
 {
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public Fixed progress;
 }
 
-/// A hero has entered the radius of a respawn point.
+/// <summary>A hero has entered the radius of a respawn point.</summary>
 [EventId(110)]
 public sealed class EventHeroesEnteredRespawnRadius : SimEvent;
 
@@ -37,11 +37,11 @@ public sealed class EventHeroForcedTeleport : EventDispatchable
     public FixedVec3 to;
 }
 
-/// All heroes arrived in time.
+/// <summary>All heroes arrived in time.</summary>
 [EventId(51)]
 public sealed class EventForcedTeleportProcessCanceled : SimEvent;
 
-/// Carries any moving character, hero or not.
+/// <summary>Carries any moving character, hero or not.</summary>
 [EventId(62)]
 public sealed class EventMovingObjectBeginTeleport : EventDispatchable
 {
@@ -52,11 +52,11 @@ public sealed class EventMovingObjectBeginTeleport : EventDispatchable
 [EventId(64)]
 public sealed class EventMovingObjectFinishTeleport : EventDispatchable
 {
-    /// Seconds for which the arrival may be shown.
+    /// <summary>Seconds for which the arrival may be shown.</summary>
     public Fixed delay;
 }
 
-/// Carries the ally that teleports back to its hero.
+/// <summary>Carries the ally that teleports back to its hero.</summary>
 [EventId(44)]
 public sealed class EventAllyNpcBeginTeleport : EventDispatchable
 {

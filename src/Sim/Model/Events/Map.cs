@@ -11,12 +11,12 @@ public sealed class EventEnviroMechanicReceivedDamage : EventDispatchable;
 [EventId(24)]
 public sealed class EventExplosiveObjectTriggered : EventDispatchable
 {
-    /// Seconds until it bursts.
+    /// <summary>Seconds until it bursts.</summary>
     public Fixed cooldown;
     public Fixed collisionRadius;
 }
 
-/// Carries the marker that the hero has passed.
+/// <summary>Carries the marker that the hero has passed.</summary>
 [EventId(26, Synced = true)]
 public sealed class EventGuidanceEnviroTriggered : EventDispatchable
 {
@@ -44,7 +44,7 @@ public sealed class EventLavaOff : EventDispatchable
 [EventId(30)]
 public sealed class EventSawTriggered : EventDispatchable;
 
-/// A character stepped on the spikes.
+/// <summary>A hero stepped on the spikes.</summary>
 [EventId(31)]
 public sealed class EventSpikesTriggered : EventDispatchable;
 
@@ -66,45 +66,45 @@ public sealed class EventGateTraversedByHero : EventDispatchable
     public EntityHandle heroRef;
 }
 
-/// Carries the trigger.
+/// <summary>Carries the trigger.</summary>
 [EventId(85)]
 public sealed class EventHeroOverlappedTutorialTrigger : EventDispatchable
 {
     public TutorialTriggerId tutorialTriggerId;
 }
 
-/// The collectible was claimed and flies to its picker.
+/// <summary>The collectible was claimed and flies to its picker.</summary>
 [EventId(13)]
 public sealed class EventCollected : EventDispatchable
 {
     public EntityHandle pickerEntity;
 
-    /// The picker's position.
+    /// <summary>The picker's position.</summary>
     public FixedVec3 ownerPos;
 
-    /// Seconds of the flight.
+    /// <summary>Seconds of the flight.</summary>
     public Fixed pickingDuration;
 }
 
 [EventId(14, Synced = true)]
 public sealed class EventEquipmentOrbCollected : EventDispatchable
 {
-    /// The collectible's number in the match.
+    /// <summary>The collectible's number in the match.</summary>
     public Fixed collectibleIndex;
 }
 
 [EventId(15, Synced = true)]
 public sealed class EventCoinsCollected : EventDispatchable
 {
-    /// Coins picked in this match so far.
+    /// <summary>Coins picked in this match so far.</summary>
     public Fixed value;
 }
 
-/// Carries the entity that dropped a piece of equipment. The application decides its rarity.
+/// <summary>Carries the entity that dropped a piece of equipment. The application decides its rarity.</summary>
 [EventId(2)]
 public sealed class EventDrawEquipmentDropRarity : EventDispatchable
 {
-    /// The collectible's number in the match.
+    /// <summary>The collectible's number in the match.</summary>
     public Fixed collectibleIndex;
 
     public override EventKey? Key => null;

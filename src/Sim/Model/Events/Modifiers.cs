@@ -2,19 +2,19 @@ namespace Cairnfall.Sim;
 
 // The comment above an event says which entity the event carries, unless its name does.
 
-/// Carries the character that got the modifier.
+/// <summary>Carries the character that got the modifier.</summary>
 [EventId(3)]
 public sealed class EventModifierActivated : EventDispatchable
 {
     public ModifierType type;
 
-    /// Valid until the modifier is activated again.
+    /// <summary>Valid until the modifier is activated again.</summary>
     public FrameDictionaryPtr<ParameterType, Fixed> parameters;
 
     public override EventKey? Key => new(objectRef, (int)type);
 }
 
-/// Carries the character that resisted the modifier.
+/// <summary>Carries the character that resisted the modifier.</summary>
 [EventId(4)]
 public sealed class EventModifierResisted : EventDispatchable
 {

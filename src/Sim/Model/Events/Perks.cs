@@ -11,14 +11,14 @@ public sealed class EventPerkActivated : EventDispatchable
 [EventId(90, Synced = true)]
 public sealed class EventPerkActivationSkipped : EventDispatchable;
 
-/// Carries the hero whose time to choose was over.
+/// <summary>Carries the hero whose time to choose was over.</summary>
 [EventId(91, Synced = true)]
 public sealed class EventPerkAutoPick : EventDispatchable
 {
     public HeroPerkId heroPerkId;
 }
 
-/// Carries the hero whose perk has just done something.
+/// <summary>Carries the hero whose perk has just done something.</summary>
 [EventId(92)]
 public sealed class EventPerkEffectEvent : EventDispatchable
 {
@@ -27,11 +27,11 @@ public sealed class EventPerkEffectEvent : EventDispatchable
     public override EventKey? Key => new(objectRef, (int)heroPerkId);
 }
 
-/// Carries the hero who may choose.
+/// <summary>Carries the hero who may choose.</summary>
 [EventId(100, Synced = true)]
 public sealed class EventPerkRandomizerTriggered : EventDispatchable
 {
-    /// Valid while the choice is open.
+    /// <summary>Valid while the choice is open.</summary>
     public FrameListPtr<HeroPerkId> perkChoice;
 
     public List<HeroPerkId> GetParameters(Frame frame)
@@ -43,15 +43,15 @@ public sealed class EventPerkRandomizerTriggered : EventDispatchable
     }
 }
 
-/// Carries a hero who waits at the altar; each of them gets an event.
+/// <summary>Carries a hero who waits at the altar; each of them gets an event.</summary>
 [EventId(101, Synced = true)]
 public sealed class EventNotAllHeroesInPerkRoom : EventDispatchable;
 
-/// Carries the ally whose corpse explodes.
+/// <summary>Carries the ally whose corpse explodes.</summary>
 [EventId(86)]
 public sealed class EventCorpseExploded : EventDispatchable;
 
-/// Carries the hero who struck back.
+/// <summary>Carries the hero who struck back.</summary>
 [EventId(94)]
 public sealed class EventDamageReturned : EventDispatchable
 {
@@ -73,10 +73,10 @@ public sealed class EventBrakeShieldStack : EventDispatchable;
 [EventId(97)]
 public sealed class EventWaveAfterDamage : EventDispatchable;
 
-/// Carries no entity.
+/// <summary>Carries no entity.</summary>
 [EventId(102)]
 public sealed class EventTimedGameplayActivate : EventDispatchable
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public Fixed timeToCount;
 }

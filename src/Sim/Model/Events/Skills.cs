@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // The comment above an event says which entity the event carries, unless its name does.
 
-/// Carries the hero.
+/// <summary>Carries the hero.</summary>
 [EventId(116)]
 public sealed class EventWeaponCast : EventDispatchable
 {
@@ -13,7 +13,7 @@ public sealed class EventWeaponCast : EventDispatchable
     public override EventKey? Key => new(objectRef, special ? 1 : 0);
 }
 
-/// Carries the hero.
+/// <summary>Carries the hero.</summary>
 [EventId(117)]
 public sealed class EventWeaponEnergyUpdated : EventDispatchable
 {
@@ -25,7 +25,7 @@ public sealed class EventWeaponEnergyUpdated : EventDispatchable
     public override EventKey? Key => null;
 }
 
-/// Carries the weapon itself.
+/// <summary>Carries the weapon itself.</summary>
 [EventId(118)]
 public sealed class EventLaserStop : EventDispatchable
 {
@@ -34,15 +34,15 @@ public sealed class EventLaserStop : EventDispatchable
     public Fixed width;
 }
 
-/// Carries the hero.
+/// <summary>Carries the hero.</summary>
 [EventId(19)]
 public sealed class EventDashCast : EventDispatchable
 {
-    /// Normalised.
+    /// <summary>Normalised.</summary>
     public FixedVec3 direction;
 }
 
-/// Carries the hero.
+/// <summary>Carries the hero.</summary>
 [EventId(113)]
 public sealed class EventSpellCast : EventDispatchable
 {
@@ -51,13 +51,13 @@ public sealed class EventSpellCast : EventDispatchable
     public FixedVec3 direction;
 }
 
-/// Carries the caster.
+/// <summary>Carries the caster.</summary>
 [EventId(114)]
 public sealed class EventSpellEffectCreated : EventDispatchable
 {
     public EntityHandle spellRef;
 
-    /// The tick of its creation.
+    /// <summary>The tick of its creation.</summary>
     public int frameNumber;
 }
 
@@ -67,7 +67,7 @@ public sealed class EventSpellDamageTick : EventDispatchable
     public Fixed delay;
 }
 
-/// Carries the roots.
+/// <summary>Carries the roots.</summary>
 [EventId(84)]
 public sealed class EventRootPerformedHit : EventDispatchable
 {
@@ -75,14 +75,14 @@ public sealed class EventRootPerformedHit : EventDispatchable
     public Fixed duration;
 }
 
-/// Carries the shooter.
+/// <summary>Carries the shooter.</summary>
 [EventId(105)]
 public sealed class EventProjectileCreated : EventDispatchable
 {
     public AssetId<ProjectileConfig> projectileConfig;
     public EntityHandle projectileEntity;
 
-    /// The tick of its creation.
+    /// <summary>The tick of its creation.</summary>
     public int frameNumber;
 }
 

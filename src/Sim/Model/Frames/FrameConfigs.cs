@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Access to the match's configuration and to content records by id. Content is checked at load: every kind that a match can use has its
 /// row, so most lookups need no test for null.
+/// </summary>
 public static class FrameConfigs
 {
     extension(Frame frame)
@@ -29,7 +31,7 @@ public static class FrameConfigs
             return frame.Find(config);
         }
 
-        /// The key is the modifier that the element applies to its victims.
+        /// <summary>The key is the modifier that the element applies to its victims.</summary>
         public ElementalModifierConfig GetElementalConfig(ModifierType element) =>
             frame.Find(frame.GlobalGameConfig.allElementalConfigsCollection)!.GetElementalConfig(frame, element);
 
@@ -55,7 +57,7 @@ public static class FrameConfigs
                 ? frame.Find(row.perkConfigRef)
                 : null;
 
-        /// Only for a match that has a world perk.
+        /// <summary>Only for a match that has a world perk.</summary>
         public PerkConfig CurrentWorldPerkConfig => frame.GetWorldPerkConfig(frame.Global.currentWorldPerk)!;
 
         private NpcConfigRefWithInfo NpcRow(NpcId npcId, bool isChampion) =>

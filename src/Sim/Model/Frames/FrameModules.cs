@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Finds the map module that a position lies in. Modules follow each other along z without gaps.
+/// <summary>Finds the map module that a position lies in. Modules follow each other along z without gaps.</summary>
 public static class FrameModules
 {
     extension(Frame frame)
     {
-        /// Only loaded modules are found.
+        /// <summary>Only loaded modules are found.</summary>
         public bool TryGetDynamicModule(FixedVec3 position, out DynamicMapModuleData module)
         {
             foreach (var loaded in frame.JexResolveList(frame.Global.DynamicMapData.modules))

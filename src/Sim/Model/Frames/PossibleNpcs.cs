@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Substitutes for enemy kinds that this match does not allow, drawn once for each kind.
+/// <summary>Substitutes for enemy kinds that this match does not allow, drawn once for each kind.</summary>
 public static class PossibleNpcs
 {
     private static readonly NpcId[] Kinds = Enum.GetValues<NpcId>();
@@ -19,7 +19,7 @@ public static class PossibleNpcs
             return NpcId.Skeleton;
         }
 
-        /// A kind that is listed twice is drawn twice as often. When no ordinary kind is allowed, nothing is substituted.
+        /// <summary>A kind listed twice is drawn twice as often. When no ordinary kind is allowed, nothing is substituted.</summary>
         public void InitPossibleNpcLookup()
         {
             var allowed = frame.RuntimeConfig.possibleNpcs;

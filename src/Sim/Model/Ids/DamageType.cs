@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Where damage comes from and what it is made of, in any combination.
+/// <summary>Where damage comes from and what it is made of, in any combination.</summary>
 [Flags]
 public enum DamageType
 {
     None = 0,
 
-    /// Cannot be dodged, reduced or multiplied.
+    /// <summary>Cannot be dodged, reduced or multiplied.</summary>
     Inevitable = 1,
     Character = 2,
     EnviroMechanic = 4,

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What pieces of equipment can do. They are saved with the player, so neither their numbers nor their names may change.
+/// <summary>What pieces of equipment can do. They are saved with the player, so neither their numbers nor their names may change.</summary>
 public enum ItemEffectId
 {
     None = 0,

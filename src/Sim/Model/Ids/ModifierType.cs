@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The timed and permanent effects that a character can be under. AllModifiersComponent has one entry per value.
+/// <summary>The timed and permanent effects that a character can be under. AllModifiersComponent has one entry per value.</summary>
 public enum ModifierType
 {
     None = 0,

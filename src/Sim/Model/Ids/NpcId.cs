@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The kinds of enemies. Values above 900 never stand in for another kind. Frame.IsBoss holds from 1000 on: for the troll, the container of
 /// the frogs and the imp.
+/// </summary>
 public enum NpcId
 {
     Skeleton = 0,
@@ -25,6 +27,6 @@ public enum NpcId
 
 public static class NpcKinds
 {
-    /// Whether this kind may stand in for one that a match does not allow. Bosses and the imp may not.
+    /// <summary>Whether this kind may stand in for one that a match does not allow. Bosses and the imp may not.</summary>
     public static bool IsOrdinary(this NpcId kind) => (int)kind <= 900;
 }

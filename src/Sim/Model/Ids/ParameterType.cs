@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Keys of the values that designers write and modifiers carry. The thousands group the keys by first letter.
+/// <summary>Keys of the values that designers write and modifiers carry. The thousands group the keys by first letter.</summary>
 public enum ParameterType
 {
     AimSlowdownDuration = 1,

@@ -1,4 +1,4 @@
 namespace Cairnfall.Sim;
 
-/// Which skill the right joystick drives. Two bits of the input word.
+/// <summary>Which skill the right joystick drives. Two bits of the input word.</summary>
 public enum SkillType { Weapon = 0, Spell = 1, Dash = 2 }

@@ -6,7 +6,7 @@ public sealed class AssetRefAndKey
     public AssetId assetRef;
 }
 
-/// Other content that a rule finds by a name: projectileConfigRef = "projectiles/arrow".
+/// <summary>Other content that a rule finds by a name: projectileConfigRef = "projectiles/arrow".</summary>
 public sealed class AssetRefsCollection : IReadsValue
 {
     public AssetRefAndKey[] assetRefs = [];

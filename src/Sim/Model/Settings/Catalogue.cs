@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 
 internal static partial class Catalogue
 {
-    /// One row for each id, from the file of its name: HeroPerkId.NullShield is null-shield. A missing or surplus file is refused.
+    /// <summary>One row per id, from its file: null-shield for HeroPerkId.NullShield. Refuses missing and surplus files.</summary>
     public static List<TRow> Gather<TId, TAsset, TRow>(ContentCheck content, string folder, Func<TId, AssetId<TAsset>, TRow> rowOf)
         where TId : struct, Enum where TAsset : ConfigAsset
     {
@@ -27,7 +27,7 @@ internal static partial class Catalogue
     [GeneratedRegex("(?<=[a-z])(?=[A-Z])")]
     private static partial Regex BetweenWords();
 
-    /// Indexes the rows by id. Of two rows with the same id the last one counts.
+    /// <summary>Indexes the rows by id. Of two rows with the same id the last one counts.</summary>
     public static Dictionary<TId, TRow> Of<TId, TRow>(List<TRow> rows, Func<TRow, TId> id) where TId : notnull
     {
         var table = new Dictionary<TId, TRow>();

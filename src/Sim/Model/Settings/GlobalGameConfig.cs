@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The root of the match's content: the catalogues, and the settings of every match. Times are in seconds, distances in units.
+/// <summary>The root of a match's content: the catalogues and the common settings. Times are in seconds, distances in units.</summary>
 public sealed class GlobalGameConfig : ConfigAsset
 {
     public AssetId<AllHeroesCollection> allHeroesCollection;
@@ -22,13 +22,13 @@ public sealed class GlobalGameConfig : ConfigAsset
     public Fixed increaseAutoAimRange;
     public Fixed collectiblePickRange;
 
-    /// The pick range for the sweep at the end of a won match.
+    /// <summary>The pick range for the sweep at the end of a won match.</summary>
     public Fixed collectibleForcePickRange;
 
-    /// From victory or defeat to the end of the match.
+    /// <summary>From victory or defeat to the end of the match.</summary>
     public Fixed finishGameDelay = Fixed.Half;
 
-    /// From the spawn warning to the enemy's appearance.
+    /// <summary>From the spawn warning to the enemy's appearance.</summary>
     public Fixed spawnDelay = 2;
 
     public override void Check(ContentCheck check)
@@ -45,7 +45,7 @@ public sealed class CommonHeroData
     public Fixed maxTimeToPickPerk = 10;
     public Fixed forceVisitPerkRandomizerAfter = 10;
 
-    /// Until heroes waiting at an altar are told that another hero is missing.
+    /// <summary>Until heroes waiting at an altar are told that another hero is missing.</summary>
     public Fixed showAllHeroesHintAfter = 10;
 }
 
@@ -54,7 +54,7 @@ public sealed class CollectiblesDropData
     public Fixed dropRadius;
 }
 
-/// Settings of the forced teleport that brings all heroes into the same room.
+/// <summary>Settings of the forced teleport that brings all heroes into the same room.</summary>
 public sealed class HeroTeleportData
 {
     public Fixed timeToReachLockedArea = 10;

@@ -1,23 +1,22 @@
 namespace Cairnfall.Sim;
 
-/// A value that may grow with the level.
 public sealed class LeveledParameter
 {
     public ParameterType key;
 
-    /// At level 1, 2, 3 and so on.
+    /// <summary>At level 1, 2, 3 and so on.</summary>
     public List<Fixed> progressionValue = [];
 
-    /// When false, the first value applies at every level.
+    /// <summary>When false, the first value applies at every level.</summary>
     public bool progressive;
 
-    /// The factor per level beyond the list; at 0, `multiplier` is used.
+    /// <summary>The factor per level beyond the list; at 0, `multiplier` is used.</summary>
     public Fixed forcedMultiplier;
     public Fixed multiplier = Fixed.Ratio(5, 4);
 
     public ParameterType Key => key;
 
-    /// A fractional level interpolates between the two neighbouring levels.
+    /// <summary>A fractional level interpolates between the two neighbouring levels.</summary>
     public Fixed GetValue(Fixed level)
     {
         if (level <= 1 || !progressive)

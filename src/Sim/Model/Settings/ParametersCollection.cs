@@ -1,14 +1,16 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The values of one thing by name, as designers write them: Damage = "36^" grows by a tenth from level to level,
 /// Cooldown = 3 never changes, Range = [5, 6, 8] gives the first levels one by one. HeroId takes the name of a hero.
+/// </summary>
 public sealed class ParametersCollection : IReadsValue
 {
     private static readonly Fixed GrowthOfATenth = Fixed.Ratio(11, 10);
 
     public List<LeveledParameter> parameters = [];
 
-    /// Ends an error line with the file that was read; empty for a collection made in code.
+    /// <summary>Ends an error line with the file that was read; empty for a collection made in code.</summary>
     private string origin = "";
 
     public IReadOnlyDictionary<ParameterType, LeveledParameter> Parameters =>
@@ -24,7 +26,7 @@ public sealed class ParametersCollection : IReadsValue
 
     public LevelNumbers At(Fixed level) => new(this, level);
 
-    /// A missing parameter logs an error and reads 0. Rules use At(level).
+    /// <summary>A missing parameter logs an error and reads 0. Rules use At(level).</summary>
     public Fixed GetParameterByLevel(ParameterType name, Fixed level) => GetParameter(name)?.GetValue(level) ?? 0;
 
     public bool Exist(ParameterType name) => Parameters.ContainsKey(name);

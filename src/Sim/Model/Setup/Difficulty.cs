@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// How strong enemies are in each module.
+/// <summary>How strong enemies are in each module.</summary>
 public sealed class Difficulty
 {
     public int baseLevel = 1;
@@ -15,7 +15,7 @@ public sealed class Difficulty
         return copy;
     }
 
-    /// Draws twice from the match's generator, so every call may give another level.
+    /// <summary>Draws twice from the match's generator, so every call may give another level.</summary>
     public int GetVariableDifficultyForModule(Frame frame, int moduleIndex, int playerCount)
     {
         var increase = frame.Rng.NextFixed(increasePerModuleMin, increasePerModuleMax);

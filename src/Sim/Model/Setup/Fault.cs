@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The building blocks of the checks on received data. Each returns "field: reason", or null when the value is sound.
+/// <summary>The building blocks of the checks on received data. Each returns "field: reason", or null when the value is sound.</summary>
 internal static class Fault
 {
     public static string? Unless(bool isSound, string field, string reason) => isSound ? null : $"{field}: {reason}";

@@ -1,24 +1,24 @@
 namespace Cairnfall.Sim;
 
-/// Checks a hero setup that may have come from another machine. A fault is the field's name and the reason; null means there is none.
+/// <summary>Checks a hero setup that may come from another machine. A fault is "field: reason"; null means there is none.</summary>
 public static class HeroSetupCheck
 {
-    /// Health and damage grow by a tenth with each level. Far above this one they overflow, and the hero begins dead.
+    /// <summary>Health and damage grow by a tenth with each level. Far above this one they overflow, and the hero begins dead.</summary>
     public const int HighestLevel = 100;
 
     private const int LongestPlayerId = 64;
     private const int MostEffects = 64, MostParameters = 8;
 
-    /// A weapon and an armor may each bring an effect once.
+    /// <summary>A weapon and an armor may each bring an effect once.</summary>
     private const int MostOfOneEffect = 2;
 
-    /// Well above the best items (500 health, 3 arrows), and low enough that three such heroes cannot fill the frame.
+    /// <summary>Well above the best items (500 health, 3 arrows), and low enough that three such heroes cannot fill the frame.</summary>
     private const int HighestAmount = 1000, HighestCount = 24;
 
-    /// Parameters are percentages or angles.
+    /// <summary>Parameters are percentages or angles.</summary>
     private const int HighestParameter = 360;
 
-    /// Covers all but the equipment. The nickname is never refused: it is cleaned where it is shown.
+    /// <summary>Covers all but the equipment. The nickname is never refused: it is cleaned where it is shown.</summary>
     public static string? FindFault(HeroSetup setup, AssetDatabase assets, GlobalGameConfig game) =>
         Fault.Unless(assets.Find(game.allHeroesCollection)!.GetHeroById(setup.heroId) != null, "heroId", $"{setup.heroId} is unknown")
         ?? Fault.Unless(assets.Find(setup.dashConfigRef) != null, "dashConfigRef", $"{setup.dashConfigRef} is no dash")

@@ -24,7 +24,7 @@ public sealed partial class RuntimeConfig
         SerializeUserData(stream);
     }
 
-    /// Most array lengths are written twice; the reader uses the second.
+    /// <summary>Most array lengths are written twice; the reader uses the second.</summary>
     private void SerializeUserData(SimBitStream stream)
     {
         stream.Serialize(ref DevVersion);

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// The configuration of a match. Every peer gets the same one before the start, and it never changes.
+/// <summary>The configuration of a match. Every peer gets the same one before the start, and it never changes.</summary>
 public sealed partial class RuntimeConfig : MatchConfig
 {
     public AssetId SimulationConfig = Sim.SimulationConfig.DEFAULT_ID;
 
-    /// Each bot joins after its own delay.
+    /// <summary>Each bot joins after its own delay.</summary>
     public HeroSetup[] bots = [];
     public SimulationProceduralMap proceduralMap = new();
     public Difficulty difficulty = new();
@@ -14,26 +14,26 @@ public sealed partial class RuntimeConfig : MatchConfig
     public HeroPerksPossibilityStruct[] heroPerks = [];
     public WorldPerksPossibilityStruct[] worldPerks = [];
 
-    /// Empty when all are allowed.
+    /// <summary>Empty when all are allowed.</summary>
     public NpcId[] possibleNpcs = [];
 
-    /// Humans and bots.
+    /// <summary>Humans and bots.</summary>
     public int targetPlayerCount = 1;
     public BossUnfoldData[] bossUnfoldDatas = [];
 
-    /// The hero of the player that made this configuration. No rule reads it.
+    /// <summary>The hero of the player that made this configuration. No rule reads it.</summary>
     public HeroId mastersHeroId;
     public GameModeId CurrentGameMode;
 
-    /// Lets players send the commands for developers.
+    /// <summary>Lets players send the commands for developers.</summary>
     public bool DevVersion;
 
-    /// How far the player has come; 0 is the very first match.
+    /// <summary>How far the player has come; 0 is the very first match.</summary>
     public int GameStage;
 
     public bool WorldPerksEnabled => worldPerks.Any(perk => perk.Weight > 0);
 
-    /// How often the player has beaten the boss. Without an entry it counts as beaten long ago.
+    /// <summary>How often the player has beaten the boss. Without an entry it counts as beaten long ago.</summary>
     public Fixed GetBossUnfoldStage(NpcId bossId)
     {
         foreach (var boss in bossUnfoldDatas)

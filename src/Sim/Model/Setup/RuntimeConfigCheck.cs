@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Checks a configuration that came from another machine. A configuration that passes makes no tick throw or stall.
+/// <summary>Checks a configuration that came from another machine. A configuration that passes makes no tick throw or stall.</summary>
 public static class RuntimeConfigCheck
 {
     // All limits are several times what the game's own content uses.
@@ -8,10 +8,10 @@ public static class RuntimeConfigCheck
     private const int HighestBaseLevel = 50, LargestLevelStep = 2, LargestLevelSpread = 10;
     private const int HeaviestWeight = 10_000;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const int LongestJoinDelay = 30;
 
-    /// The first fault, as the field's name and the reason; null when the configuration is sound.
+    /// <summary>The first fault, as the field's name and the reason; null when the configuration is sound.</summary>
     public static string? FindFault(RuntimeConfig config, AssetDatabase assets)
     {
         if (assets.Find<SimulationConfig>(config.SimulationConfig) is not { } settings)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What a player sends once the match has begun.
+/// <summary>What a player sends once the match has begun.</summary>
 public sealed class RuntimePlayer : PlayerRecord
 {
     public HeroSetup heroSetup = new();

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The modules of the match from start to end.
+/// <summary>The modules of the match from start to end.</summary>
 public sealed class SimulationProceduralMap(params SimulationMapModule[] modules)
 {
     public SimulationMapModule[] modules = modules;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// Serialises enums as their numbers.
+/// <summary>Serialises enums as their numbers.</summary>
 internal static class StreamForms
 {
     extension(SimBitStream stream)
@@ -14,7 +14,7 @@ internal static class StreamForms
             kind = Unsafe.BitCast<int, T>(value);
         }
 
-        /// In 8 bits.
+        /// <summary>In 8 bits.</summary>
         public void SerializeByte<T>(ref T kind) where T : struct, Enum
         {
             var value = (byte)Unsafe.BitCast<T, int>(kind);

@@ -10,19 +10,19 @@ public interface ISignalModifierDeactivated : ISignal
     void ModifierDeactivated(Frame frame, EntityHandle entity, ModifierType modifierType);
 }
 
-/// A hit was applied to a living object's health.
+/// <summary>A hit was applied to a living object's health.</summary>
 public interface ISignalObjectHit : ISignal
 {
     void ObjectHit(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details);
 }
 
-/// The death of a hero is temporary; every other death is permanent.
+/// <summary>The death of a hero is temporary; every other death is permanent.</summary>
 public interface ISignalLivingObjectDied : ISignal
 {
     void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType);
 }
 
-/// A map object without a LivingObject was hit.
+/// <summary>A map object without a LivingObject was hit.</summary>
 public interface ISignalEnviroMechanicReceivedDamage : ISignal
 {
     void EnviroMechanicReceivedDamage(
@@ -34,7 +34,7 @@ public interface ISignalObjectHitByProjectileWeapon : ISignal
     void ObjectHitByProjectileWeapon(Frame frame, EntityHandle invoker, EntityHandle target, ProjectileHitDetails details);
 }
 
-/// The direction is not normalised.
+/// <summary>The direction is not normalised.</summary>
 public interface ISignalOnPush : ISignal
 {
     void OnPush(Frame frame, EntityHandle entityRef, FixedVec3 direction);

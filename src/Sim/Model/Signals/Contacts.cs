@@ -18,7 +18,7 @@ public interface ISignalHeroTriggeredEnviroMechanicEnter : ISignal
         Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef, ref EnviroMechanic enviroMechanic);
 }
 
-/// Also raised for characters that are not heroes.
+/// <summary>Also raised for characters that are not heroes.</summary>
 public interface ISignalHeroTriggeredEnviroMechanicExit : ISignal
 {
     void HeroTriggeredEnviroMechanicExit(
@@ -45,7 +45,7 @@ public interface ISignalSpellHitTriggerEnter : ISignal
     void SpellHitTriggerEnter(Frame frame, EntityHandle spellEffectRef, ref SpellEffect spellComponent, EntityHandle objectRef);
 }
 
-/// Raised in every tick in which a character is inside the spell's trigger.
+/// <summary>Raised in every tick in which a character is inside the spell's trigger.</summary>
 public interface ISignalSpellHitTrigger : ISignal
 {
     void SpellHitTrigger(Frame frame, EntityHandle spellEffectRef, ref SpellEffect spellComponent, EntityHandle objectRef);

@@ -12,19 +12,19 @@ public interface ISignalGameDefeat : ISignal
     void GameDefeat(Frame frame);
 }
 
-/// The match has ended, after the delay that follows victory or defeat.
+/// <summary>The match has ended, after the delay that follows victory or defeat.</summary>
 public interface ISignalGameOver : ISignal
 {
     void GameOver(Frame frame, FrameBool isWin);
 }
 
-/// A hero passed through the gate in its forward direction.
+/// <summary>A hero passed through the gate in its forward direction.</summary>
 public interface ISignalGateTraversedByHero : ISignal
 {
     void GateTraversedByHero(Frame frame, EntityHandle gateRef, EntityHandle heroRef);
 }
 
-/// Requests the end of the active locked area.
+/// <summary>Requests the end of the active locked area.</summary>
 public interface ISignalFinishCurrentLockedAreaSignal : ISignal
 {
     void FinishCurrentLockedAreaSignal(Frame frame);
@@ -35,7 +35,7 @@ public interface ISignalCurrentLockedAreaFinished : ISignal
     void CurrentLockedAreaFinished(Frame frame);
 }
 
-/// Requests a check of which modules should be loaded.
+/// <summary>Requests a check of which modules should be loaded.</summary>
 public interface ISignalRefreshDynamicMap : ISignal
 {
     void RefreshDynamicMap(Frame frame);

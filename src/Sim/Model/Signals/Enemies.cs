@@ -10,7 +10,7 @@ public interface ISignalHFSMInitialized : ISignal
     void HFSMInitialized(Frame frame, EntityHandle entity);
 }
 
-/// The enemy has woken and attacks from now on.
+/// <summary>The enemy has woken and attacks from now on.</summary>
 public interface ISignalNpcAgression : ISignal
 {
     void NpcAgression(Frame frame, EntityHandle entity);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Listeners get a copy of the Hero component.
+/// <summary>Listeners get a copy of the Hero component.</summary>
 public interface ISignalHeroInitialized : ISignal
 {
     void HeroInitialized(Frame frame, EntityHandle entity, Hero hero);
@@ -16,7 +16,7 @@ public interface ISignalHeroRespawned : ISignal
     void HeroRespawned(Frame frame, EntityHandle heroRef);
 }
 
-/// A hero was brought into the room of the others.
+/// <summary>A hero was brought into the room of the others.</summary>
 public interface ISignalHeroForcedTeleport : ISignal
 {
     void HeroForcedTeleport(Frame frame, EntityHandle owner, FixedVec3 position, EntityHandle gateEntityRef);
@@ -32,13 +32,13 @@ public interface ISignalAllyNpcDiedSignal : ISignal
     void AllyNpcDiedSignal(Frame frame, EntityHandle owner, EntityHandle killer, EntityHandle allyRef);
 }
 
-/// The owner is the weapon's own entity.
+/// <summary>The owner is the weapon's own entity.</summary>
 public interface ISignalWeaponCreated : ISignal
 {
     void WeaponCreated(Frame frame, EntityHandle owner);
 }
 
-/// The owner is the scroll's own entity.
+/// <summary>The owner is the scroll's own entity.</summary>
 public interface ISignalSpellScrollCreated : ISignal
 {
     void SpellScrollCreated(Frame frame, EntityHandle owner);
@@ -49,7 +49,7 @@ public interface ISignalSpellEffectCreated : ISignal
     void SpellEffectCreated(Frame frame, EntityHandle spellEntity, EntityHandle invokerEntity);
 }
 
-/// The owner is the dash's own entity.
+/// <summary>The owner is the dash's own entity.</summary>
 public interface ISignalDashAbilityAdded : ISignal
 {
     void DashAbilityAdded(Frame frame, EntityHandle owner);

@@ -10,7 +10,7 @@ public interface ISignalHeroPerkActivationSkipped : ISignal
     void HeroPerkActivationSkipped(Frame frame, EntityHandle hero);
 }
 
-/// An altar has offered perks to the hero.
+/// <summary>An altar has offered perks to the hero.</summary>
 public interface ISignalPerksReadyToPick : ISignal
 {
     void PerksReadyToPick(Frame frame, EntityHandle entityRef);

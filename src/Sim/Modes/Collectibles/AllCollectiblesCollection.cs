@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public sealed class AllCollectiblesCollection : ConfigAsset
 {
-    /// Holds a file for each collectible, from which the rows follow.
+    /// <summary>Holds a file for each collectible, from which the rows follow.</summary>
     public string folder = "";
 
     public List<CollectiblePrototypeWithId> collectibles = [];

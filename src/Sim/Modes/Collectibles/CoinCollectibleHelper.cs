@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Coins: each one picked up counts toward the match's reward.
+/// <summary>Coins: each one picked up counts toward the match's reward.</summary>
 public sealed class CoinCollectibleHelper : ICollectible
 {
     public bool IsPossibleToPickUp(Frame frame) => !frame.IsGameEnded;

@@ -4,7 +4,7 @@ public partial struct CollectiblePickerComponent : IComponent, ICharacterLifecyc
 {
     public PhysicQueryIndex queryIndex;
 
-    /// Drops the pending pick-up query.
+    /// <summary>Drops the pending pick-up query.</summary>
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => queryIndex = default;
     public void OnTemporaryDeath(Frame frame, EntityHandle entity) => queryIndex = default;
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }

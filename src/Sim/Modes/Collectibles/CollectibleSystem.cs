@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Lets heroes pick up collectibles: a hero in range claims one, it flies to the hero, and takes effect on arrival.
+/// <summary>Lets heroes pick up collectibles: a hero in range claims one, it flies to the hero, and takes effect on arrival.</summary>
 public sealed class CollectibleSystem : TickSystem, IPrePhysicsUpdate, ISignalForcePickupCollectibles
 {
-    /// Ticks between two pick-up queries. A hero that runs past in between picks nothing up.
+    /// <summary>Ticks between two pick-up queries. A hero that runs past in between picks nothing up.</summary>
     private const int Period = 5;
 
     private readonly Dictionary<CollectibleId, ICollectible> collectibleHelpers = new()
@@ -49,8 +49,10 @@ public sealed class CollectibleSystem : TickSystem, IPrePhysicsUpdate, ISignalFo
         }
     }
 
+    /// <summary>
     /// Swept collectibles are counted at once, and still fly to the hero as usual. Physics does not know yet what fell in this very
     /// tick, so distances are compared here.
+    /// </summary>
     public void ForcePickupCollectibles(Frame frame)
     {
         foreach (var (entity, found, transform) in frame.Each<Collectible, SimTransform>())

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Drops collectibles from enemies that die and objects that break.
+/// <summary>Drops collectibles from enemies that die and objects that break.</summary>
 public static class DropCollectibleHelper
 {
-    /// Rolls each row of the object's drop table separately.
+    /// <summary>Rolls each row of the object's drop table separately.</summary>
     public static void TryDropCollectiblesFromObject(Frame frame, EntityHandle objectRef, EntityHandle killer)
     {
         if (!frame.TryGet<DropComponent>(objectRef, out var drop) || !frame.TryGet<SimTransform>(objectRef, out var transform)
@@ -30,7 +30,7 @@ public static class DropCollectibleHelper
         }
     }
 
-    /// A walkable position near the object.
+    /// <summary>A walkable position near the object.</summary>
     public static FixedVec3 GetDropCollectibleSpawnPosition(Frame frame, EntityHandle entityRef, ref SimRandom rngSession)
     {
         if (!frame.TryGet<SimTransform>(entityRef, out var transform))
@@ -46,8 +46,10 @@ public static class DropCollectibleHelper
         return transform.Value.Position;
     }
 
+    /// <summary>
     /// The drop is shown from the source to the target, but the entity is placed at the target at once. Returns the
     /// component in the frame, so that the caller can still set its value.
+    /// </summary>
     public static ref Collectible CreateCollectible(
         Frame frame, CollectibleId dropCollectibleId, FixedVec3 sourcePosition, FixedVec3 targetPosition)
     {
@@ -63,13 +65,13 @@ public static class DropCollectibleHelper
         return ref collectible;
     }
 
-    /// In percent.
+    /// <summary>In percent.</summary>
     public static Fixed GetEnergyOrbChanceFromActivePerk(Frame frame, EntityHandle killer) =>
         frame.TryGet<HeroPerksComponent>(killer, out var perks) && perks.Value.IsPerkActive(frame, HeroPerkId.EnergyOrbAfterKill)
             ? frame.GetHeroPerkConfig(HeroPerkId.EnergyOrbAfterKill)!.parameters.At(1)[ParameterType.Chance]
             : 0;
 
-    /// What the world perk MoreLoot adds to drop chances, in percent, and how many collectibles fall at once.
+    /// <summary>What the world perk MoreLoot adds to drop chances, in percent, and how many collectibles fall at once.</summary>
     private static (Fixed Chance, int Count) GetMoreLoot(Frame frame)
     {
         if (frame.Global.currentWorldPerk != WorldPerkId.MoreLoot)

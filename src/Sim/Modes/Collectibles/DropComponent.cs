@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The entity drops collectibles when it dies or breaks.
+/// <summary>The entity drops collectibles when it dies or breaks.</summary>
 public partial struct DropComponent : IComponent
 {
     public AssetId<DropConfig> dropConfig;
@@ -8,7 +8,7 @@ public partial struct DropComponent : IComponent
     public SimRandom RngSession;
 }
 
-/// Seeds the random generator of each DropComponent.
+/// <summary>Seeds the random generator of each DropComponent.</summary>
 public sealed class DropSystem : SignalOnlySystem, IComponentAdded<DropComponent>
 {
     public void OnAdded(Frame frame, EntityHandle entity, ref DropComponent drop) =>

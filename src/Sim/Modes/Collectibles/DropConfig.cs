@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A drop table. Each row is rolled separately.
+/// <summary>A drop table. Each row is rolled separately.</summary>
 public sealed class DropConfig : ConfigAsset
 {
     public List<DropCollectible> dropCollectibles = [];
@@ -10,6 +10,6 @@ public struct DropCollectible
 {
     public CollectibleId dropItemName;
 
-    /// In percent.
+    /// <summary>In percent.</summary>
     public Fixed dropChance;
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Pieces of equipment that this match may drop. The three amounts are whole numbers.
+/// <summary>Pieces of equipment that this match may drop. The three amounts are whole numbers.</summary>
 public partial struct DropEquipmentOrbSingleton : ISingletonComponent
 {
     public Fixed maxEquipmentDrops;
@@ -8,14 +8,14 @@ public partial struct DropEquipmentOrbSingleton : ISingletonComponent
     public Fixed pickedUpEquipmentDrops;
     public EquipmentDropSourceType typeToDrop;
 
-    /// In percent, at each source.
+    /// <summary>In percent, at each source.</summary>
     public Fixed dropChance;
 }
 
-/// Drops equipment orbs from bosses, champions and chests, as far as the match's EquipmentOrbPlan allows.
+/// <summary>Drops equipment orbs from bosses, champions and chests, as far as the match's EquipmentOrbPlan allows.</summary>
 public sealed class DropEquipmentOrbSystem : TickSystem, ISignalDummyRewardedHit, ISignalLivingObjectDied, ISignalDynamicMapReloaded
 {
-    /// An endless run may drop one more orb for each bridge whose window begins at a module index that is a multiple of this.
+    /// <summary>An endless run may drop one more orb for each bridge whose window begins at a module index divisible by this.</summary>
     private const int ModulesPerOrb = 5;
 
     public override void OnInit(Frame frame)
@@ -54,7 +54,7 @@ public sealed class DropEquipmentOrbSystem : TickSystem, ISignalDummyRewardedHit
         SimLog.Log(frame, $"New Equipment orb drop available! Current drops:{drops.currentEquipmentDrops}/{drops.maxEquipmentDrops}");
     }
 
-    /// A window loaded at a bridge begins with the fight behind it. One loaded when a room is won begins with a bridge or the start.
+    /// <summary>A window loaded at a bridge begins with the fight behind it; after a won room, with a bridge or the start.</summary>
     private static bool IsLoadedAtBridge(Frame frame, in DynamicMapData map) =>
         frame.JexResolveList(map.modules)[0].GetModuleConfig(frame).moduleTypeEnum is not (ModuleTypeEnum.Rune or ModuleTypeEnum.Start);
 
@@ -73,7 +73,7 @@ public sealed class DropEquipmentOrbSystem : TickSystem, ISignalDummyRewardedHit
             DropItem(frame, entity, ref drops);
     }
 
-    /// Drops an orb at the entity, whatever the chance and the maximum.
+    /// <summary>Drops an orb at the entity, whatever the chance and the maximum.</summary>
     public static void DropItem(Frame frame, EntityHandle entity, ref DropEquipmentOrbSingleton drops)
     {
         if (!frame.TryGet<SimTransform>(entity, out var transform))

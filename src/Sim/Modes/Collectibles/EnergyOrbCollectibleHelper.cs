@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Energy orbs: one point of energy for every hero's weapon, dead heroes included.
+/// <summary>Energy orbs: one point of energy for every hero's weapon, dead heroes included.</summary>
 public sealed class EnergyOrbCollectibleHelper : ICollectible
 {
     public bool IsPossibleToPickUp(Frame frame)

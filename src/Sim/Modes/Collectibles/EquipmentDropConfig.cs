@@ -5,14 +5,14 @@ public enum EquipmentDropSourceType { None = 0, LuxuryChest = 1, Boss = 2, Champ
 
 public sealed class EquipmentDropConfig : ConfigAsset
 {
-    /// The first matches of a new player bring none.
+    /// <summary>The first matches of a new player bring none.</summary>
     public int gamesWithoutItems;
 
-    /// In percent, for the whole match.
+    /// <summary>In percent, for the whole match.</summary>
     public Fixed chanceForItem;
     public Fixed maxItemsPerStage;
 
-    /// The weights of the sources that may drop a match's items.
+    /// <summary>The weights of the sources that may drop a match's items.</summary>
     public List<DropInfo> dropWeights = [];
 
     public void AddSourcesToRandomizer(

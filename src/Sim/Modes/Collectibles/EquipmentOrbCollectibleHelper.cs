@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Equipment orbs: each becomes a piece of equipment after the match.
+/// <summary>Equipment orbs: each becomes a piece of equipment after the match.</summary>
 public sealed class EquipmentOrbCollectibleHelper : ICollectible
 {
     public bool IsPossibleToPickUp(Frame frame) => !frame.IsGameEnded;

@@ -2,10 +2,10 @@ using Source = Cairnfall.Sim.EquipmentDropSourceType;
 
 namespace Cairnfall.Sim;
 
-/// Decides at the start of a match how many equipment orbs it may drop, from which sources and with which chance.
+/// <summary>Decides at the start of a match how many equipment orbs it may drop, from which sources and with which chance.</summary>
 internal static class EquipmentOrbPlan
 {
-    /// In percent, at each source.
+    /// <summary>In percent, at each source.</summary>
     private const int MoreLootChance = 80, EndlessRunChance = 25;
 
     public static DropEquipmentOrbSingleton Decide(Frame frame)
@@ -42,7 +42,7 @@ internal static class EquipmentOrbPlan
         return plan;
     }
 
-    /// One type of source is drawn; its sources on the map share the 100 percent.
+    /// <summary>One type of source is drawn; its sources on the map share the 100 percent.</summary>
     private static DropEquipmentOrbSingleton DrawOneSource(Frame frame, EquipmentDropConfig config)
     {
         var sources = frame.RuntimeConfig.proceduralMap.modules.SelectMany(module => SourcesIn(frame, module)).ToList();

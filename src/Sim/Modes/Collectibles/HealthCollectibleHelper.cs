@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Health orbs: heal every living hero by a percentage of its base health.
+/// <summary>Health orbs: heal every living hero by a percentage of its base health.</summary>
 public sealed class HealthCollectibleHelper : ICollectible
 {
     public bool IsPossibleToPickUp(Frame frame)

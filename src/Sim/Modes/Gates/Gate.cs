@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public enum SimGateType { Undefined = 0, LockedArea = 1, PerksRoom = 2, StartRoom = 3 }
 
-/// As seen from the start of the match.
+/// <summary>As seen from the start of the match.</summary>
 public enum SimGateFunction { Undefined = 0, Entrance = 1, Exit = 2 }
 
 public partial struct Gate : IComponent
@@ -11,16 +11,16 @@ public partial struct Gate : IComponent
     public SimGateFunction gateFunction;
     public int moduleIndex;
 
-    /// Module-local in the template, match-wide once initialised; negative for none.
+    /// <summary>Module-local in the template, match-wide once initialised; negative for none.</summary>
     public int _lockedAreaId;
     public EntityHandle myEntityRef;
     public FrameBool locked;
 
-    /// The heroes that have passed through the gate in its forward direction.
+    /// <summary>The heroes that have passed through the gate in its forward direction.</summary>
     [Owned] public FrameListPtr<EntityHandle> insideHeroes;
     public GateActions gateActions;
 
-    /// From the middle of a gate to where a body stands clear of it, in units.
+    /// <summary>From the middle of a gate to where a body stands clear of it, in units.</summary>
     private static readonly Fixed Threshold = Fixed.Ratio(12, 10);
 
     private static readonly int OpenLayer = GameLayers.Table.IndexOf("Gate"), ShutLayer = GameLayers.Table.IndexOf("BlocksAll");
@@ -30,7 +30,7 @@ public partial struct Gate : IComponent
 
     public void InitLockedAreaId(int moduleIndex) => _lockedAreaId = FrameUtils.ConvertLocalIdToGlobal(moduleIndex, _lockedAreaId);
 
-    /// The gate's forward direction on the ground.
+    /// <summary>The gate's forward direction on the ground.</summary>
     public readonly FixedVec2 GetEntranceDirection(Frame frame) =>
         frame.TryGet<SimTransform>(myEntityRef, out var transform) ? transform.Value.Rotation.Forward.XZ : FixedVec2.Up;
 
@@ -59,7 +59,7 @@ public partial struct Gate : IComponent
         RunActions(frame, SimGateEventType.OnOpen);
     }
 
-    /// An enemy in the doorway would be stuck between the bars. It is set down on the side on which it stands.
+    /// <summary>An enemy in the doorway would be stuck between the bars. It is set down on the side on which it stands.</summary>
     private readonly void ClearThreshold(Frame frame)
     {
         if (!frame.TryGet<SimTransform>(myEntityRef, out var gate))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Tracks which heroes pass through gates, and locks and unlocks the gates.
+/// <summary>Tracks which heroes pass through gates, and locks and unlocks the gates.</summary>
 public sealed class GateSystem : SignalOnlySystem,
     ISignalGateTriggerExit, ISignalGateTriggerEnter, ISignalHeroInitialized, ISignalHeroForcedTeleport, ISignalDynamicMapReloaded,
     ISignalHeroPerkActivated, ISignalHeroPerkActivationSkipped
@@ -20,7 +20,7 @@ public sealed class GateSystem : SignalOnlySystem,
         }
     }
 
-    /// A hero that re-enters the gate from beyond has to pass through it again to count.
+    /// <summary>A hero that re-enters the gate from beyond has to pass through it again to count.</summary>
     public void GateTriggerEnter(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate)
     {
         if (!frame.Has<Hero>(characterRef)
@@ -51,7 +51,7 @@ public sealed class GateSystem : SignalOnlySystem,
             GateTriggerExit(frame, owner, gateEntityRef, ref gate.Value);
     }
 
-    /// The start gate opens only when all heroes have joined.
+    /// <summary>The start gate opens only when all heroes have joined.</summary>
     public void HeroInitialized(Frame frame, EntityHandle entity, Hero hero)
     {
         if (frame.Global.totalHeroCount < frame.RuntimeConfig.targetPlayerCount)
@@ -80,8 +80,10 @@ public sealed class GateSystem : SignalOnlySystem,
             gate.Unlock(frame);
     }
 
+    /// <summary>
     /// Whether a character that touches a trigger goes in the trigger's direction: it enters on the near side, or exits on the far
     /// side. False exactly in the middle.
+    /// </summary>
     public static bool VerifyGatePassDirection(
         Frame frame, EntityHandle characterRef, EntityHandle gateRef, FixedVec2 direction, bool isExit)
     {
@@ -91,13 +93,13 @@ public sealed class GateSystem : SignalOnlySystem,
         return isExit ? beyond > 0 : beyond < 0;
     }
 
-    /// Whether a character stands on the side of a room's gate that leads out of the room.
+    /// <summary>Whether a character stands on the side of a room's gate that leads out of the room.</summary>
     public static bool HasLeft(Frame frame, EntityHandle characterRef, EntityHandle gateRef, in Gate gate) => gate.gateFunction == (
         VerifyGatePassDirection(frame, characterRef, gateRef, gate.GetEntranceDirection(frame), isExit: true)
             ? SimGateFunction.Exit
             : SimGateFunction.Entrance);
 
-    /// Whether a shut gate keeps the two places apart. Every gate fills the only opening of its row, so there is no way round it.
+    /// <summary>Whether a shut gate separates the places. A gate fills the only opening of its row, so there is no way round.</summary>
     public static bool IsShutBetween(Frame frame, FixedVec3 one, FixedVec3 other)
     {
         foreach (var (_, gate, transform) in frame.Each<Gate, SimTransform>())
@@ -110,7 +112,7 @@ public sealed class GateSystem : SignalOnlySystem,
         return false;
     }
 
-    /// The entrance of a room locks when the last hero has passed it.
+    /// <summary>The entrance of a room locks when the last hero has passed it.</summary>
     private static void CountHero(Frame frame, EntityHandle heroRef, EntityHandle gateRef, ref Gate gate)
     {
         var inside = frame.JexResolveList(gate.insideHeroes);
@@ -128,7 +130,7 @@ public sealed class GateSystem : SignalOnlySystem,
         frame.Signals.GateTraversedByHero(gateRef, heroRef);
     }
 
-    /// The exit of a perk room opens when every hero has finished choosing.
+    /// <summary>The exit of a perk room opens when every hero has finished choosing.</summary>
     private static void TryUnlockGate(Frame frame, EntityHandle hero)
     {
         if (!frame.TryGet<HeroPerksComponent>(hero, out var perks))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Runs the rule of each trap, explosive and breakable thing.
+/// <summary>Runs the rule of each trap, explosive and breakable thing.</summary>
 public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
     ISignalHeroTriggeredEnviroMechanicEnter, ISignalHeroTriggeredEnviroMechanicExit, ISignalEnviroMechanicReceivedDamage,
     ISignalDynamicMapReloaded, IComponentAdded<ExplosiveObject>
@@ -21,7 +21,7 @@ public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
 
     protected override bool FilterOnAliveCharactersOnly => false;
 
-    /// The other kinds only react to hits and contacts.
+    /// <summary>The other kinds only react to hits and contacts.</summary>
     protected override bool ShouldUpdateThisComponent(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic) =>
         mechanic.enviroMechanicId
             is EnviroMechanicId.Spikes or EnviroMechanicId.Lava or EnviroMechanicId.Saw or EnviroMechanicId.CapturePoint;
@@ -46,7 +46,7 @@ public sealed class AllEnviroMechanicsSystem : AllSubSystems<EnviroMechanic>,
             OnCreated(frame, entity);
     }
 
-    /// Bombs are made during the match. Their template lists EnviroMechanic before ExplosiveObject.
+    /// <summary>Bombs are made during the match. Their template lists EnviroMechanic before ExplosiveObject.</summary>
     public void OnAdded(Frame frame, EntityHandle entity, ref ExplosiveObject explosive)
     {
         if (frame.TryGet<EnviroMechanic>(entity, out var mechanic) && !rules.ContainsKey(mechanic.Value.enviroMechanicId))

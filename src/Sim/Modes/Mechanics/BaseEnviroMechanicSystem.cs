@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// The rule of one kind of trap or thing. T is the kind's own component, which lies beside EnviroMechanic.
+/// <summary>The rule of one kind of trap or thing. T is the kind's own component, which lies beside EnviroMechanic.</summary>
 internal abstract class BaseEnviroMechanicSystem<T> : ISubSystem<EnviroMechanic> where T : unmanaged, IComponent
 {
-    /// A mechanic takes the level of the module that it stands in; outside the loaded modules it stays uninitialised.
+    /// <summary>A mechanic takes the level of the module that it stands in; outside the loaded modules it stays uninitialised.</summary>
     public void OnCreated(Frame frame, EntityHandle entity, ref EnviroMechanic mechanic)
     {
         if (!frame.TryGet<T>(entity, out var own) || !frame.TryGetGlobalMapModuleIndex(entity, out var module))
@@ -27,7 +27,7 @@ internal abstract class BaseEnviroMechanicSystem<T> : ISubSystem<EnviroMechanic>
 
     protected virtual void Initialize(Frame frame, EntityHandle entity, ref T own, in EnviroMechanic mechanic) { }
 
-    /// Runs before the physics step; the answers are read in UpdateEnviroMechanic of the same tick.
+    /// <summary>Runs before the physics step; the answers are read in UpdateEnviroMechanic of the same tick.</summary>
     protected virtual void AddAttackQuery(Frame frame, EntityHandle entity, in SimTransform transform, ref T own) { }
 
     protected virtual void UpdateEnviroMechanic(
@@ -35,24 +35,24 @@ internal abstract class BaseEnviroMechanicSystem<T> : ISubSystem<EnviroMechanic>
 
     protected virtual void TryAttack(Frame frame, Attack attack) => attack.Perform(frame);
 
-    /// The parameters of the mechanic's kind at its level.
+    /// <summary>The parameters of the mechanic's kind at its level.</summary>
     protected static LevelNumbers NumbersOf(Frame frame, in EnviroMechanic mechanic) =>
         frame.GetEnviroMechanicConfig(mechanic.enviroMechanicId).parameters.At(mechanic.level);
 }
 
-/// A rule that reacts to hits on its mechanic.
+/// <summary>A rule that reacts to hits on its mechanic.</summary>
 internal interface IEnviroMechanicReceivedDamage
 {
     void OnDamageReceived(Frame frame, EntityHandle entity, Fixed damage, DamageDetails damageDetails);
 }
 
-/// A rule that reacts when a hero enters its mechanic's trigger.
+/// <summary>A rule that reacts when a hero enters its mechanic's trigger.</summary>
 internal interface IHeroTriggeredEnviroMechanicEnter
 {
     void HeroTriggeredEnviroMechanicEnter(Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef);
 }
 
-/// A rule that reacts when a hero leaves its mechanic's trigger.
+/// <summary>A rule that reacts when a hero leaves its mechanic's trigger.</summary>
 internal interface IHeroTriggeredEnviroMechanicExit
 {
     void HeroTriggeredEnviroMechanicExit(Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef);

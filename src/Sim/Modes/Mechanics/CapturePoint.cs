@@ -7,22 +7,22 @@ public partial struct CapturePoint : IComponent
     public EntityHandle myEntityRef;
     public int moduleIndex;
 
-    /// Module-local in the template, match-wide once initialised.
+    /// <summary>Module-local in the template, match-wide once initialised.</summary>
     public int lockedAreaId;
     public Fixed radius;
     public PhysicQueryIndex index;
 
-    /// The living heroes within the radius, counted every tick.
+    /// <summary>The living heroes within the radius, counted every tick.</summary>
     public int occupantCount;
     public FrameBool isCompleted;
 
-    /// Its room is being fought for and is not captured yet.
+    /// <summary>Its room is being fought for and is not captured yet.</summary>
     public readonly bool IsActive(Frame frame) => lockedAreaId == frame.Global.activeLockedArea && !isCompleted;
 
     public void InitLockedAreaId(int moduleIndex) => lockedAreaId = FrameUtils.ConvertLocalIdToGlobal(moduleIndex, lockedAreaId);
 }
 
-/// Counts the living heroes on a capture point. CaptureTheObjectiveGameMode fills the bar from the counts.
+/// <summary>Counts the living heroes on a capture point. CaptureTheObjectiveGameMode fills the bar from the counts.</summary>
 internal sealed class CapturePointSystem : BaseEnviroMechanicSystem<CapturePoint>
 {
     protected override void Initialize(Frame frame, EntityHandle entity, ref CapturePoint point, in EnviroMechanic mechanic)

@@ -14,7 +14,7 @@ public partial struct DestructibleObject : IComponent
     }
 }
 
-/// The rule of crates and piles: they break and drop their contents.
+/// <summary>The rule of crates and piles: they break and drop their contents.</summary>
 internal sealed class UniversalDestructibleSystem : BaseEnviroMechanicSystem<DestructibleObject>, IEnviroMechanicReceivedDamage
 {
     public void OnDamageReceived(Frame frame, EntityHandle entity, Fixed damage, DamageDetails damageDetails)

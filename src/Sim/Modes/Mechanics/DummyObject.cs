@@ -2,23 +2,23 @@ namespace Cairnfall.Sim;
 
 public enum DummyObjectId { None = 0, LuxuryChest = 1, Dummy = 2 }
 
-/// A training dummy or treasure chest: it takes hits and never breaks.
+/// <summary>A training dummy or treasure chest: it takes hits and never breaks.</summary>
 public partial struct DummyObject : IComponent
 {
     public DummyObjectId dummyObjectId;
 
-    /// This many hits give a reward.
+    /// <summary>This many hits give a reward.</summary>
     public int numberOfRewardedHits;
     public int hitCount;
 
-    /// The damage of the latest hit.
+    /// <summary>The damage of the latest hit.</summary>
     public Fixed hitDamage;
 
-    /// Whether the hit that was just counted gives a reward.
+    /// <summary>Whether the hit that was just counted gives a reward.</summary>
     public readonly bool IsRewardedHit => numberOfRewardedHits >= hitCount;
 }
 
-/// The rule of dummies and treasure chests: counts hits and rewards the first few.
+/// <summary>The rule of dummies and treasure chests: counts hits and rewards the first few.</summary>
 internal sealed class DummyObjectSystem : BaseEnviroMechanicSystem<DummyObject>, IEnviroMechanicReceivedDamage
 {
     protected override void Initialize(Frame frame, EntityHandle entity, ref DummyObject dummy, in EnviroMechanic mechanic) =>

@@ -1,15 +1,15 @@
 namespace Cairnfall.Sim;
 
-/// The component shared by all traps and map objects. The kind's own component is on the same entity.
+/// <summary>The component shared by all traps and map objects. The kind's own component is on the same entity.</summary>
 public partial struct EnviroMechanic : IComponent
 {
     public EnviroMechanicId enviroMechanicId;
     public int moduleIndex;
 
-    /// Drawn for the module when the mechanic was created.
+    /// <summary>Drawn for the module when the mechanic was created.</summary>
     public int level;
 
-    /// No rule uses it: the kinds that need one have a flag of their own.
+    /// <summary>No rule uses it: the kinds that need one have a flag of their own.</summary>
     public FrameBool initialized;
 }
 
@@ -17,6 +17,6 @@ public sealed class EnviroMechanicConfig : ConfigAsset
 {
     public EnviroMechanicId enviroMechanicId;
 
-    /// Read at the level of the mechanic.
+    /// <summary>Read at the level of the mechanic.</summary>
     public ParametersCollection parameters = new();
 }

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// A powder barrel, a powder crate or a bomb.
+/// <summary>A powder barrel, a powder crate or a bomb.</summary>
 public partial struct ExplosiveObject : IComponent
 {
     public FrameBool initialized;
@@ -11,11 +11,11 @@ public partial struct ExplosiveObject : IComponent
     public Fixed collisionRadius;
     public Fixed pushTime, pushMomentum;
 
-    /// Set by the first trigger; an object explodes only once.
+    /// <summary>Set by the first trigger; an object explodes only once.</summary>
     public FrameBool triggered;
     public SimRandom RngSession;
 
-    /// Seconds from the trigger to the blast. A bomb draws them between the two bounds.
+    /// <summary>Seconds from the trigger to the blast. A bomb draws them from waitingCooldownMin to waitingCooldownMax.</summary>
     public Fixed cooldown;
     public Fixed waitingCooldownMin, waitingCooldownMax;
 
@@ -24,7 +24,7 @@ public partial struct ExplosiveObject : IComponent
     public int componentCounter;
     public FrameBool triggerAfterInit;
 
-    /// Lights the fuse; a burning one is left alone. The blast is an area on this entity, which destroys it.
+    /// <summary>Lights the fuse; a burning one is left alone. The blast is an area on this entity, which destroys it.</summary>
     public void TriggerExplosion(Frame frame, EntityHandle entity)
     {
         if (triggered)
@@ -49,7 +49,7 @@ public partial struct ExplosiveObject : IComponent
     public readonly void AddAvoidanceObstacle(Frame frame, EntityHandle entity) =>
         frame.Set(entity, new NavAvoidanceObstacle { Active = true, Radius = collisionRadius, Layer = TrapLayers.Obstacle });
 
-    /// Takes the values of the blast from the parameters and waits for the first hit. The fuse is in seconds.
+    /// <summary>Takes the values of the blast from the parameters and waits for the first hit. The fuse is in seconds.</summary>
     public void Arm(in LevelNumbers numbers, Fixed fuse)
     {
         cooldown = fuse;
@@ -62,7 +62,7 @@ public partial struct ExplosiveObject : IComponent
     }
 }
 
-/// A powder barrel: the first hit lights a fuse of fixed length.
+/// <summary>A powder barrel: the first hit lights a fuse of fixed length.</summary>
 internal class ExplosiveBarrelSystem : BaseEnviroMechanicSystem<ExplosiveObject>
 {
     protected override void Initialize(Frame frame, EntityHandle entity, ref ExplosiveObject explosive, in EnviroMechanic mechanic)
@@ -72,10 +72,10 @@ internal class ExplosiveBarrelSystem : BaseEnviroMechanicSystem<ExplosiveObject>
     }
 }
 
-/// A powder crate: a barrel with parameters of its own.
+/// <summary>A powder crate: a barrel with parameters of its own.</summary>
 internal sealed class ExplosiveCrateSystem : ExplosiveBarrelSystem;
 
-/// A bomb draws the length of its fuse. Bombs of the same tick draw the same.
+/// <summary>A bomb draws the length of its fuse. Bombs of the same tick draw the same.</summary>
 internal sealed class ExplosiveBombSystem : BaseEnviroMechanicSystem<ExplosiveObject>
 {
     protected override void Initialize(Frame frame, EntityHandle entity, ref ExplosiveObject bomb, in EnviroMechanic mechanic)

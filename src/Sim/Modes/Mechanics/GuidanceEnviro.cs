@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// A marker on the map that shows heroes the way.
+/// <summary>A marker on the map that shows heroes the way.</summary>
 public partial struct GuidanceEnviro : IComponent
 {
     public FixedVec2 entranceDirection;
 }
 
-/// Tells the views when a hero has crossed a row of torches in its direction.
+/// <summary>Tells the views when a hero has crossed a row of torches in its direction.</summary>
 internal sealed class GuidanceEnviroSystem : BaseEnviroMechanicSystem<GuidanceEnviro>, IHeroTriggeredEnviroMechanicExit
 {
     public void HeroTriggeredEnviroMechanicExit(Frame frame, EntityHandle heroRef, EntityHandle enviroMechanicRef)

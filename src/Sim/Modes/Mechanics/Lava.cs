@@ -6,7 +6,7 @@ public enum LavaState { Cooldown = 0, PreWarm = 1, On = 2 }
 
 public partial struct Lava : IComponent
 {
-    /// Seconds added to the first cooldown, so that neighbouring vents burn in turn.
+    /// <summary>Seconds added to the first cooldown, so that neighbouring vents burn in turn.</summary>
     public Fixed phaseDelay;
     public Fixed preWarmDuration;
     public Fixed OnDuration;
@@ -25,10 +25,10 @@ public partial struct Lava : IComponent
     }
 }
 
-/// A fire vent: it rests, glows, burns, and begins again. While it burns, it sets every character on it on fire.
+/// <summary>A fire vent: it rests, glows, burns, and begins again. While it burns, it sets every character on it on fire.</summary>
 internal sealed class LavaSystem : BaseEnviroMechanicSystem<Lava>
 {
-    /// Seconds from one burn to the next.
+    /// <summary>Seconds from one burn to the next.</summary>
     private static readonly Fixed BurnInterval = 1;
 
     private static readonly int Unwary = GameLayers.Table.MaskOf("NPC", "AllyNPC");
@@ -64,7 +64,7 @@ internal sealed class LavaSystem : BaseEnviroMechanicSystem<Lava>
             .AddMultipleTargets(hits).AddFireElemental(frame, lava.damage));
     }
 
-    /// Only heroes steer round the fire; enemies can still be led into it.
+    /// <summary>Only heroes steer round the fire; enemies can still be led into it.</summary>
     private static void WarnBots(Frame frame, EntityHandle entity, in Lava lava)
     {
         DangerMarker.AddStaticDanger(frame, entity, lava.damage, lava.colliderSize, TrapLayers.Walkers, FixedVec3.Zero);

@@ -2,28 +2,28 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// A trap that runs along a path and damages the characters it touches.
+/// <summary>A trap that runs along a path and damages the characters it touches.</summary>
 public partial struct Saw : IComponent
 {
-    /// Used in place of EnviroMechanic.level.
+    /// <summary>Used in place of EnviroMechanic.level.</summary>
     public int level;
     public FrameBool initialized;
     public Fixed damage;
     public Fixed collisionRadius;
     public Fixed pushTime, pushMomentum;
 
-    /// Seconds before it hurts the same victim again.
+    /// <summary>Seconds before it hurts the same victim again.</summary>
     public Fixed damageInterval;
     public PhysicQueryIndex physicIndex;
 
-    /// Offsets from the saw in the template; world positions once initialised.
+    /// <summary>Offsets from the saw in the template; world positions once initialised.</summary>
     [Owned, WorldPosition] public FrameListPtr<FixedVec3> targetPoints;
     [Owned] public FrameDictionaryPtr<EntityHandle, Timer> DamageHistory;
     public Fixed movementSpeed;
     public Fixed phaseDelay;
     public Timer phaseDelayTimer;
 
-    /// From one point to the next, 0 to 1.
+    /// <summary>From one point to the next, 0 to 1.</summary>
     public Fixed movingProgress;
     public int pointIndex;
     public FrameBool movingForward;
@@ -32,10 +32,10 @@ public partial struct Saw : IComponent
     [WorldPosition] public FixedVec3 targetPoint;
 }
 
-/// Moves a saw to and fro along an open path, or round a closed one, and cuts each victim once in an interval.
+/// <summary>Moves a saw to and fro along an open path, or round a closed one, and cuts each victim once in an interval.</summary>
 internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
 {
-    /// In units: how much room walkers leave around the blade, and how far ahead of it they see the danger.
+    /// <summary>In units: how much room walkers leave around the blade, and how far ahead of it they see the danger.</summary>
     private static readonly Fixed Clearance = Fixed.Ratio(1, 10), DangerAhead = Fixed.Ratio(1, 2);
 
     protected override void Initialize(Frame frame, EntityHandle entity, ref Saw saw, in EnviroMechanic mechanic)
@@ -55,7 +55,7 @@ internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
         frame.Set(entity, new NavAvoidanceObstacle { Active = true, Radius = radius, Layer = TrapLayers.Obstacle });
     }
 
-    /// Every second tick is enough for a blade this wide.
+    /// <summary>Every second tick is enough for a blade this wide.</summary>
     protected override void AddAttackQuery(Frame frame, EntityHandle entity, in SimTransform transform, ref Saw saw)
     {
         if (frame.Number % 2 != 0)
@@ -83,7 +83,7 @@ internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
             point += position;
     }
 
-    /// The event also comes while every victim is inside its interval: the blade throws sparks as long as it touches one.
+    /// <summary>The event also comes while every victim is in its interval: the blade throws sparks as long as it touches one.</summary>
     private void HandlePhysicsResults(Frame frame, EntityHandle entity, FixedVec3 position, ref Saw saw)
     {
         var hits = frame.Physics.Hits(saw.physicIndex.VerboseRead(frame));
@@ -122,7 +122,7 @@ internal sealed class SawSystem : BaseEnviroMechanicSystem<Saw>
         saw.movingProgress = Fixed.Clamp01(saw.movingProgress + frame.DeltaTime * saw.movementSpeed / length);
     }
 
-    /// On a closed path the last point is the first, so the saw never reaches the end at which it would turn.
+    /// <summary>On a closed path the last point is the first, so the saw never reaches the end at which it would turn.</summary>
     private static void UpdateNextPointTarget(FrameList<FixedVec3> points, ref Saw saw)
     {
         var last = points.Count - 1;

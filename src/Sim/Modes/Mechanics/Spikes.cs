@@ -6,7 +6,7 @@ public partial struct Spikes : IComponent
 {
     public Fixed damage;
 
-    /// Seconds from stepping on the spikes to the damage.
+    /// <summary>Seconds from stepping on the spikes to the damage.</summary>
     public Fixed damageDelay;
     public Fixed cooldown;
     public Timer damageDelayTimer;
@@ -14,10 +14,10 @@ public partial struct Spikes : IComponent
     public FrameBool markedAsObstacle;
 }
 
-/// A plate that a hero arms by stepping on it. A moment later it stings everything on it, enemies too, and then rests.
+/// <summary>A plate that a hero arms by stepping on it. A moment later it stings everything on it, enemies too, and then rests.</summary>
 internal sealed class SpikesSystem : BaseEnviroMechanicSystem<Spikes>, IHeroTriggeredEnviroMechanicEnter
 {
-    /// The share of the delay after which enemies and bots see the sting coming.
+    /// <summary>The share of the delay after which enemies and bots see the sting coming.</summary>
     private static readonly Fixed NoticedAfter = Fixed.Ratio(1, 2);
 
     protected override void Initialize(Frame frame, EntityHandle entity, ref Spikes spikes, in EnviroMechanic mechanic)

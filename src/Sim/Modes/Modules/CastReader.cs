@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Reads the definition that follows a letter in a module's cast.
+/// <summary>Reads the definition that follows a letter in a module's cast.</summary>
 internal static class CastReader
 {
     public static CastLine Read(char letter, ModuleWords words)
@@ -17,7 +17,7 @@ internal static class CastReader
         return new CastLine(letter, CastRole.Timed, ReadEntries(words, true)) { Start = start };
     }
 
-    /// Reads what follows "saw" in a line like "saw 1 2 1  speed 4  level 2".
+    /// <summary>Reads what follows "saw" in a line like "saw 1 2 1  speed 4  level 2".</summary>
     public static SawLine ReadSaw(ContentValue at, ModuleWords words)
     {
         var stops = new List<char>();
@@ -37,7 +37,7 @@ internal static class CastReader
         return entries;
     }
 
-    /// "Skeleton 3 / SkeletonMage 1": one of them, by weight. An entry of a timed spawner ends with its pause.
+    /// <summary>"Skeleton 3 / SkeletonMage 1": one of them, by weight. An entry of a timed spawner ends with its pause.</summary>
     private static EnemySpawnWaveData ReadEntry(ModuleWords words, bool isTimed)
     {
         var kinds = new List<SimEnemySpawnType>();

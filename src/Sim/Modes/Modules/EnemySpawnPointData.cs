@@ -5,16 +5,16 @@ public struct EnemySpawnPointData
     public FixedVec3 point;
     public FixedQuat pointRotation;
 
-    /// One entry for each wave, or for each enemy of a timed spawner. An initial spawner has one, which lists the kinds to choose from.
+    /// <summary>One entry per wave, or per enemy of a timed spawner. An initial spawner has one, with the kinds to choose from.</summary>
     public List<EnemySpawnWaveData> spawnWaves;
 
-    /// -1 for none.
+    /// <summary>-1 for none.</summary>
     public int _lockedAreaId;
 
-    /// -1 for none.
+    /// <summary>-1 for none.</summary>
     public int _aggroTriggerId;
 
-    /// Seconds before a timed spawner begins.
+    /// <summary>Seconds before a timed spawner begins.</summary>
     public Fixed minInitalDelay, maxInitalDelay;
 
     public readonly int GetLockedAreaId(int moduleIndex) => FrameUtils.ConvertLocalIdToGlobal(moduleIndex, _lockedAreaId);
@@ -25,6 +25,6 @@ public struct EnemySpawnWaveData
 {
     public List<SimEnemySpawnType> types;
 
-    /// Pause after the entry.
+    /// <summary>Pause after the entry.</summary>
     public int minSecondsWaveDelay, maxSecondsWaveDelay;
 }

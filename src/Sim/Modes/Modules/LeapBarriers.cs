@@ -1,18 +1,22 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Keeps leaps and teleports from going round a gate or an altar. The search for a landing place stops only at the layer
 /// "BlocksAll", and the hedges and water beside an opening are on other layers. So each such row gets a low, invisible strip on
 /// that layer from the opening to both edges of the module.
+/// </summary>
 internal static class LeapBarriers
 {
-    /// Below the height of shots and the beam.
+    /// <summary>Below the height of shots and the beam.</summary>
     private static readonly Fixed Top = Fixed.Ratio(8, 10);
 
+    /// <summary>
     /// Only just below the ground. The search line goes on underground beyond the wanted place; a deep strip would catch it there
     /// and pull a short leap on into the water or hedge in front of the strip.
+    /// </summary>
     private static readonly Fixed Bottom = -Fixed.Ratio(1, 100);
 
-    /// From the middle of a gate or altar to the corner of its two cells.
+    /// <summary>From the middle of a gate or altar to the corner of its two cells.</summary>
     private static readonly FixedVec2 Opening = new(2, 1);
 
     public static IEnumerable<(FixedVec3 Near, FixedVec3 Far)> Of(ModulePlan plan) =>

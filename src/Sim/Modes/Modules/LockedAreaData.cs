@@ -6,25 +6,25 @@ public struct LockedAreaData
     public int _id;
     public List<SpawnWaveData> spawnWaves;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public Fixed initialSpawnDelay;
     public bool isProgressive;
     public bool isLooping;
 
-    /// How many of its timed spawners are used.
+    /// <summary>How many of its timed spawners are used.</summary>
     public int timedSpawnsCount;
 
-    /// How many enemies of its waves and timed spawners may be alive at once; 0 for no limit.
+    /// <summary>How many enemies of its waves and timed spawners may be alive at once; 0 for no limit.</summary>
     public int maxNpcCount;
 
-    /// How far its enemies see, in units; 0 or less leaves them the vision of their kind.
+    /// <summary>How far its enemies see, in units; 0 or less leaves them the vision of their kind.</summary>
     public Fixed forcedNPCVisionRange;
     public LockedAreaType lockedAreaType;
 
     public readonly int GetLockedAreaId(int moduleIndex) => FrameUtils.ConvertLocalIdToGlobal(moduleIndex, _id);
 }
 
-/// How many spawners take part in a wave.
+/// <summary>How many spawners take part in a wave.</summary>
 public struct SpawnWaveData
 {
     public int spawnCountMin, spawnCountMax;

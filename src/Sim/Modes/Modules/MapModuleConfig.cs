@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// The match's data of one map module. Positions are module-local; ids of areas and triggers count from 0 in each module.
+/// <summary>The match's data of a map module. Positions are module-local; ids of areas and triggers count from 0 in each module.</summary>
 public sealed class MapModuleConfig : ConfigAsset
 {
     public IntVector3 entranceOffset;
     public IntVector3 exitOffset;
     public List<FixedVec3> heroSpawnPoints = [];
 
-    /// One for each template of the module's map, in the same order.
+    /// <summary>One for each template of the module's map, in the same order.</summary>
     public List<FixedVec3> prototypesOriginalPosition = [];
 
     // The spawn points as authored. Rules use the getters, which substitute the kinds that the match does not allow.
@@ -19,7 +19,7 @@ public sealed class MapModuleConfig : ConfigAsset
     public bool moduleWithSpecial;
     public List<EntityHandle> capturePoints { get; } = [];
 
-    /// What the module's file says. Scenery and views are made of it.
+    /// <summary>What the module's file says. Scenery and views are made of it.</summary>
     public ModulePlan? Plan { get; init; }
 
     public AssetId<SimMap> Map => new(AssetId.Of(MapPath));
@@ -41,7 +41,7 @@ public sealed class MapModuleConfig : ConfigAsset
         BodyCheck.Run(Plan, enemies, check);
     }
 
-    /// Why a match of this mode could get stuck in the module; null when it cannot.
+    /// <summary>Why a match of this mode could get stuck in the module; null when it cannot.</summary>
     public string? WhyNotFor(GameModeId mode)
     {
         var hasCaptureRoom = lockedAreas.Exists(room => room.lockedAreaType == LockedAreaType.CaptureObjective);

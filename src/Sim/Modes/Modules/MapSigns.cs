@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The meaning of each character in a module's picture.
+/// <summary>The meaning of each character in a module's picture.</summary>
 internal static class MapSigns
 {
     public static CellKind? GroundOf(char sign) => sign switch
@@ -18,7 +18,7 @@ internal static class MapSigns
 
     public const string SawTemplate = "things/saw";
 
-    /// The template of the entity that a sign places; null for ground, spawners, saw stops and starting places.
+    /// <summary>The template of the entity that a sign places; null for ground, spawners, saw stops and starting places.</summary>
     public static string? TemplateOf(char sign) => sign switch
     {
         'C' => "things/crate",
@@ -35,7 +35,7 @@ internal static class MapSigns
         _ => null,
     };
 
-    /// The template of the trigger that a note lays across its row; null for the notes of gates.
+    /// <summary>The template of the trigger that a note lays across its row; null for the notes of gates.</summary>
     public static string? TemplateOf(NoteKind note) => note switch
     {
         NoteKind.Wake => "things/wake-row",
@@ -50,6 +50,6 @@ internal static class MapSigns
     public static bool IsKnown(char sign) =>
         GroundOf(sign) != null || TemplateOf(sign) != null || IsCast(sign) || IsStop(sign) || sign == 'P';
 
-    /// A solid cell is not walkable.
+    /// <summary>A solid cell is not walkable.</summary>
     public static bool IsSolid(char sign) => GroundOf(sign) >= CellKind.Water;
 }

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Merges the solid cells of a module into boxes: each box first grows to the right, then away from the entrance.
+/// <summary>Merges the solid cells of a module into boxes: each box first grows to the right, then away from the entrance.</summary>
 internal sealed class MapSolids
 {
-    /// Half the thickness of a fence; it stands in the middle of its cells.
+    /// <summary>Half the thickness of a fence; it stands in the middle of its cells.</summary>
     private static readonly Fixed FenceReach = Fixed.Ratio(2, 10);
 
     private readonly ModulePlan plan;
@@ -30,7 +30,7 @@ internal sealed class MapSolids
         return found.solids;
     }
 
-    /// How far the obstacle in a cell extends from the cell's middle, for the nav mesh.
+    /// <summary>How far the obstacle in a cell extends from the cell's middle, for the nav mesh.</summary>
     public static NavCell ReachIn(ModulePlan plan, int column, int row)
     {
         var kind = plan[column, row];
@@ -66,7 +66,7 @@ internal sealed class MapSolids
         x < plan.Columns && z < plan.Rows && !taken[x + z * plan.Columns] && plan[x, z] == plan[column, row]
         && ReachIn(plan, x, z) == reach;
 
-    /// In units. Projectiles fly at height 1, over water and fences, which only block walking.
+    /// <summary>In units. Projectiles fly at height 1, over water and fences, which only block walking.</summary>
     private static Fixed HeightOf(CellKind kind) => kind switch
     {
         CellKind.Water or CellKind.Fence => Fixed.Ratio(8, 10),

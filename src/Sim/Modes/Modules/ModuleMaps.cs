@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Builds from a ModulePlan what the match reads: the module's config and its map.
+/// <summary>Builds from a ModulePlan what the match reads: the module's config and its map.</summary>
 internal static class ModuleMaps
 {
-    /// All modules share one grid around the origin, so that their ground can be joined.
+    /// <summary>All modules share one grid around the origin, so that their ground can be joined.</summary>
     private const int GridSize = 100;
 
-    /// The thickness of the ground collider, in units.
+    /// <summary>The thickness of the ground collider, in units.</summary>
     private static readonly Fixed Depth = 1;
 
     public static MapModuleConfig ConfigOf(ModulePlan plan) => new()
@@ -60,7 +60,7 @@ internal static class ModuleMaps
         cooldown = vent.cooldown,
     };
 
-    /// The collider of a gate that begins locked.
+    /// <summary>The collider of a gate that begins locked.</summary>
     private static SimCollider_Prototype Solid(SimCollider_Prototype open) =>
         new() { Shape = open.Shape, Layer = GameLayers.Table.IndexOf("BlocksAll"), Enabled = true };
 
@@ -79,7 +79,7 @@ internal static class ModuleMaps
         from column in Enumerable.Range(0, plan.Columns)
         select MapSolids.ReachIn(plan, column, row);
 
-    /// Enemies spawn facing the entrance.
+    /// <summary>Enemies spawn facing the entrance.</summary>
     private static List<EnemySpawnPointData> SpawnPoints(ModulePlan plan, CastRole role) =>
     [
         .. from spawner in plan.Spawners
@@ -97,7 +97,7 @@ internal static class ModuleMaps
            },
     ];
 
-    /// An enemy that waits for a trigger or a gate stands still until then.
+    /// <summary>An enemy that waits for a trigger or a gate stands still until then.</summary>
     private static SimEnemySpawnType Asleep(SimEnemySpawnType kind, MapSpawner spawner)
     {
         // A hit does not wake a boss; only its room does.

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Turns a ModuleSheet into a ModulePlan: gives every spawner and object its position, its room and its trigger.
+/// <summary>Turns a ModuleSheet into a ModulePlan: gives every spawner and object its position, its room and its trigger.</summary>
 internal sealed class ModulePlanner
 {
-    /// The trigger id of a room's sleeping enemies. No trigger has this id: the gate wakes them.
+    /// <summary>The trigger id of a room's sleeping enemies. No trigger has this id: the gate wakes them.</summary>
     public const int SleepersOfRooms = 9;
 
     private readonly ModuleSheet sheet;
@@ -29,8 +29,10 @@ internal sealed class ModulePlanner
         HeroPlaces = [.. sheet.Cells.Where(cell => cell.Sign == 'P').Select(sheet.PlaceOf)],
     };
 
+    /// <summary>
     /// The ground under a spawner or object continues the cells before and behind it, or those on both sides. Where one of the two is
     /// solid, the other decides.
+    /// </summary>
     private CellKind GroundOf(Cell cell) =>
         MapSigns.GroundOf(cell.Sign) ?? GroundAlong(cell, 0, 1) ?? GroundAlong(cell, 1, 0) ?? CellKind.Grass;
 
@@ -40,7 +42,7 @@ internal sealed class ModulePlanner
         return one == other || other == null ? one : one == null ? other : null;
     }
 
-    /// Null where the next ground is solid.
+    /// <summary>Null where the next ground is solid.</summary>
     private CellKind? GroundFrom(Cell cell, int right, int up)
     {
         var (column, row) = (cell.Column, cell.Row);
@@ -57,7 +59,7 @@ internal sealed class ModulePlanner
         return new MapSpawner(who, sheet.PlaceOf(cell)) { Room = room, Trigger = trigger };
     }
 
-    /// The id of the last trigger or gate that heroes cross on their way to this row.
+    /// <summary>The id of the last trigger or gate that heroes cross on their way to this row.</summary>
     private int TriggerBelow(int row)
     {
         var last = sheet.Notes.Where(note => note.Row < row && (note.Kind == NoteKind.Wake || note.IsGate)).MaxBy(note => note.Row);

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Reads content/modules/*.map: head, picture, cast and room, with an empty line between them.
+/// <summary>Reads content/modules/*.map: head, picture, cast and room, with an empty line between them.</summary>
 internal static class ModuleReader
 {
-    /// The fewest rows that can hold a doorway.
+    /// <summary>The fewest rows that can hold a doorway.</summary>
     private const int FewestRows = 3;
 
-    /// Null when so much is wrong that checking the rest would only repeat it.
+    /// <summary>Null when so much is wrong that checking the rest would only repeat it.</summary>
     public static ModuleSheet? Read(ContentFile file)
     {
         var lines = file.Text.Split('\n').Select(line => line.TrimEnd()).ToArray();
@@ -82,7 +82,7 @@ internal static class ModuleReader
         return null;
     }
 
-    /// Reads one line of the cast or of a room.
+    /// <summary>Reads one line of the cast or of a room.</summary>
     private static void ReadLine(ModuleSheet sheet, ModuleWords words)
     {
         var at = words.Take();

@@ -1,32 +1,32 @@
 namespace Cairnfall.Sim;
 
-/// A parsed module file, with the text position of every item for error messages. Rows and columns count from the near left corner.
+/// <summary>A parsed module file, with the text positions for error messages. Rows and columns count from the near left corner.</summary>
 internal sealed class ModuleSheet(ContentFile file)
 {
     public ContentFile File { get; } = file;
     public ModuleTypeEnum Type { get; set; }
     public ModuleLook Look { get; set; }
 
-    /// The nearest row first.
+    /// <summary>The nearest row first.</summary>
     public List<PictureRow> Picture { get; } = [];
     public List<RowNote> Notes { get; } = [];
     public List<CastEntry> Cast { get; } = [];
     public List<SawLine> Saws { get; } = [];
     public List<RoomLine> Rooms { get; } = [];
 
-    /// How many seconds later each further row of fire vents burns.
+    /// <summary>How many seconds later each further row of fire vents burns.</summary>
     public Fixed FireStep { get; set; }
 
     public int Columns => Picture[0].Signs.Length;
 
-    /// Cells outside the picture are solid.
+    /// <summary>Cells outside the picture are solid.</summary>
     public char this[int column, int row] =>
         row >= 0 && row < Picture.Count && column >= 0 && column < Columns ? Picture[row].Signs[column] : '#';
 
-    /// The module has both the heroes' start and a room: it is a whole match, and the rules for chained modules do not apply.
+    /// <summary>The module has the heroes' start and a room: it is a whole match, and the rules for chained modules do not apply.</summary>
     public bool IsWholeMatch => Rooms.Count > 0 && RowWith('P') != null;
 
-    /// False when the heroes start in this module.
+    /// <summary>False when the heroes start in this module.</summary>
     public bool HasEntrance => Type != ModuleTypeEnum.Start && !IsWholeMatch;
 
     public IEnumerable<Cell> Cells =>
@@ -42,29 +42,29 @@ internal sealed class ModuleSheet(ContentFile file)
 
     public Cell At(int column, int row) => new(this[column, row], column, row);
 
-    /// The middle of a cell, in module coordinates.
+    /// <summary>The middle of a cell, in module coordinates.</summary>
     public FixedVec3 PlaceOf(Cell cell) => new(2 * cell.Column + 1 - Columns, 0, 2 * cell.Row + 1);
 
-    /// The x between this column and the next.
+    /// <summary>The x between this column and the next.</summary>
     public int MiddleOf(int column) => 2 * (column + 1) - Columns;
 
-    /// How many cells next to each other are free to walk on, this one included.
+    /// <summary>How many cells next to each other are free to walk on, this one included.</summary>
     public int WidthAt(Cell cell) => 1 + FreeFrom(cell, 1) + FreeFrom(cell, -1);
 
     public int? RowWith(char sign) => Picture.FindIndex(row => row.Signs.Contains(sign)) is >= 0 and var row ? row : null;
 
-    /// The left of the two cells through which an edge row is entered; null without a doorway.
+    /// <summary>The left of the two cells through which an edge row is entered; null without a doorway.</summary>
     public int? DoorwayIn(int row) =>
         Enumerable.Range(0, Columns).Where(column => !MapSigns.IsSolid(this[column, row])).Select(column => (int?)column).FirstOrDefault();
 
-    /// The room that a row belongs to, or null.
+    /// <summary>The room that a row belongs to, or null.</summary>
     public RoomLine? RoomAt(int row) => Rooms.Find(room =>
         RowOf(NoteKind.In, room.Id) is >= 0 and var entrance && entrance < row && RowOf(NoteKind.Out, room.Id) > row);
 
     public bool HasGates(RoomLine room) =>
         RowOf(NoteKind.In, room.Id) is >= 0 and var entrance && RowOf(NoteKind.Out, room.Id) > entrance;
 
-    /// -1 when there is no such note.
+    /// <summary>-1 when there is no such note.</summary>
     public int RowOf(NoteKind kind, int id = 0) => Notes.Find(note => note.Kind == kind && note.Id == id)?.Row ?? -1;
 
     public CastEntry? WhoIs(char sign) => MapSigns.IsCast(sign) ? Cast.Find(who => who.Line.Letter == sign) : null;
@@ -91,7 +91,7 @@ internal readonly record struct Cell(char Sign, int Column, int Row)
 
 internal enum NoteKind { In, Out, Start, PerksIn, PerksOut, Wake, Torches, Lesson }
 
-/// A note beside a row of the picture: a gate, trigger or lesson that spans the row.
+/// <summary>A note beside a row of the picture: a gate, trigger or lesson that spans the row.</summary>
 internal sealed record RowNote(NoteKind Kind, int Row, ContentValue At)
 {
     public int Id { get; init; }

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Lists the map entities of a module: the signs from the near left corner on, then the saws, then the triggers across rows.
+/// <summary>Lists a module's map entities: the signs from the near left corner on, then the saws, then the triggers across rows.</summary>
 internal sealed class ModuleThings(ModuleSheet sheet, List<MapSpawner> spawners)
 {
     public List<MapThing> All() => [.. sheet.Cells.Select(OfSign).OfType<MapThing>(), .. Saws(), .. Triggers()];
 
-    /// Null when the cell places nothing. The left cell of a gate or altar places it for both.
+    /// <summary>Null when the cell places nothing. The left cell of a gate or altar places it for both.</summary>
     private MapThing? OfSign(Cell cell)
     {
         if (MapSigns.TemplateOf(cell.Sign) is not { } template)
@@ -23,7 +23,7 @@ internal sealed class ModuleThings(ModuleSheet sheet, List<MapSpawner> spawners)
         };
     }
 
-    /// A saw stands on its first stop; its path is written as offsets from there.
+    /// <summary>A saw stands on its first stop; its path is written as offsets from there.</summary>
     private IEnumerable<MapThing> Saws() =>
         from saw in sheet.Saws
         let stops = saw.Stops.SelectMany(stop => sheet.Cells.Where(cell => cell.Sign == stop)).Select(sheet.PlaceOf).ToList()
@@ -44,7 +44,7 @@ internal sealed class ModuleThings(ModuleSheet sheet, List<MapSpawner> spawners)
         _ => [],
     };
 
-    /// Halfway between the outermost walkable cells of a row.
+    /// <summary>Halfway between the outermost walkable cells of a row.</summary>
     private FixedVec3 MiddleOfOpening(int row)
     {
         var open = sheet.Cells.Where(cell => cell.Row == row && !cell.IsSolid).DefaultIfEmpty(sheet.At(0, row)).ToList();
@@ -71,7 +71,7 @@ internal sealed class ModuleThings(ModuleSheet sheet, List<MapSpawner> spawners)
         return gate;
     }
 
-    /// A gate action names a spawner by its index among the initial spawners; wave and timed spawners do not count.
+    /// <summary>A gate action names a spawner by its index among the initial spawners; wave and timed spawners do not count.</summary>
     private void WakeSleepers(Gate_Prototype gate, int room)
     {
         var present = spawners.Where(spawner => spawner.Who.Role == CastRole.Present).ToList();

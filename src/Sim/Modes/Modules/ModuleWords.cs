@@ -2,13 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace Cairnfall.Sim;
 
-/// The words of one line, taken one after the other.
+/// <summary>The words of one line, taken one after the other.</summary>
 internal sealed partial class ModuleWords
 {
     private readonly Queue<ContentValue> words;
     private readonly ContentValue end;
 
-    /// Begins at a column, counted from 0. A comma, colon, semicolon or slash is a word of its own.
+    /// <summary>Begins at a column, counted from 0. A comma, colon, semicolon or slash is a word of its own.</summary>
     public ModuleWords(ContentFile file, int line, string text, int start = 0)
     {
         words = new(Word().Matches(text, start).Select(word => new ContentValue(file, line, word.Index + 1, ContentKind.Word, word.Value)));
@@ -17,7 +17,7 @@ internal sealed partial class ModuleWords
 
     public bool IsOver => words.Count == 0;
 
-    /// At the end of the line this keeps returning the empty word, which is valid as no name, number or kind.
+    /// <summary>At the end of the line this keeps returning the empty word, which is valid as no name, number or kind.</summary>
     public ContentValue Next => words.TryPeek(out var word) ? word : end;
 
     public ContentValue Take() => words.TryDequeue(out var word) ? word : end;
@@ -44,7 +44,7 @@ internal sealed partial class ModuleWords
 
     public bool IsNumber => Next.Text is [>= '0' and <= '9', ..];
 
-    /// Reads a single number ("6") or a range ("4-6").
+    /// <summary>Reads a single number ("6") or a range ("4-6").</summary>
     public (int Min, int Max) TakeRange()
     {
         var word = Take();

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Reads a line like "room 0  delay 1  waves 4-5 6".
+/// <summary>Reads a line like "room 0  delay 1  waves 4-5 6".</summary>
 internal static class RoomReader
 {
-    /// The forced vision range in rooms: enough to see the whole room.
+    /// <summary>The forced vision range in rooms: enough to see the whole room.</summary>
     private static readonly Fixed Sight = 30;
 
     public static RoomLine Read(ContentValue at, ModuleWords words, ModuleTypeEnum type)

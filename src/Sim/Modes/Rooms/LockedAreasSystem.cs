@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Runs the fight of the room that has closed behind the heroes.
+/// <summary>Runs the fight of the room that has closed behind the heroes.</summary>
 public sealed class LockedAreasSystem : TickSystem, ISignalLivingObjectDied, ISignalFinishCurrentLockedAreaSignal
 {
     private const int NoArea = -1;
 
-    /// Creates all rooms of the match, including those of modules that are not loaded.
+    /// <summary>Creates all rooms of the match, including those of modules that are not loaded.</summary>
     public override void OnInit(Frame frame)
     {
         frame.Global.activeLockedArea = NoArea;
@@ -39,7 +39,7 @@ public sealed class LockedAreasSystem : TickSystem, ISignalLivingObjectDied, ISi
             FinishLockedArea(frame);
     }
 
-    /// The last hero has entered: the room locks and the fight begins. Entering again before the room is won restarts the fight.
+    /// <summary>The last hero has entered: the room locks and the fight begins. Entering again before it is won restarts it.</summary>
     public static void PlayersWalkedThroughGate(Frame frame, in Gate gate)
     {
         if (!frame.JexResolveDictionary(frame.Global.lockedAreas).TryFind(gate.LockedAreaId, out var found)
@@ -57,7 +57,7 @@ public sealed class LockedAreasSystem : TickSystem, ISignalLivingObjectDied, ISi
         frame.Events.LockedAreaStarted(area.id);
     }
 
-    /// An enemy beyond a shut gate no longer belongs to the room, which would wait for it for ever.
+    /// <summary>An enemy beyond a shut gate no longer belongs to the room, which would wait for it for ever.</summary>
     private static void ReleaseShutOut(Frame frame, ref SimLockedArea area)
     {
         foreach (var enemy in frame.FilterAlive<LockedAreaEnemy>())
@@ -79,7 +79,7 @@ public sealed class LockedAreasSystem : TickSystem, ISignalLivingObjectDied, ISi
         return false;
     }
 
-    /// Enemies that are still alive stay.
+    /// <summary>Enemies that are still alive stay.</summary>
     public static void FinishLockedArea(Frame frame)
     {
         if (!TryGetActiveArea(frame, out var active))

@@ -1,26 +1,28 @@
 namespace Cairnfall.Sim;
 
-/// A spawner of a locked area while the match runs.
+/// <summary>A spawner of a locked area while the match runs.</summary>
 public struct SimEnemySpawnPoint
 {
-    /// The position in the module.
+    /// <summary>The position in the module.</summary>
     public FixedVec3 point;
     public FixedQuat pointRotation;
     public FrameListPtr<SimSpawnPointWave> waves;
 
-    /// The next entry of a timed spawner.
+    /// <summary>The next entry of a timed spawner.</summary>
     public int actualWaveIndex;
     public int progressiveLevel;
     public int aggroTriggerId;
     public Fixed minInitialSpawnDelay, maxInitialSpawnDelay;
     public Timer timer;
 
-    /// The next spawn was announced.
+    /// <summary>The next spawn was announced.</summary>
     public FrameBool isSpawnedDelayed;
     public FrameBool isCompleted;
 
+    /// <summary>
     /// Reads the authored data and substitutes disallowed kinds itself: the module's getters allocate, and looping rooms call this
     /// during the match.
+    /// </summary>
     internal SimEnemySpawnPoint(Frame frame, in EnemySpawnPointData data, int moduleIndex)
     {
         point = data.point;
@@ -48,6 +50,6 @@ public struct SimSpawnPointWave
 {
     public SimEnemySpawnType type;
 
-    /// Seconds of pause after this entry of a timed spawner.
+    /// <summary>Seconds of pause after this entry of a timed spawner.</summary>
     public Fixed minWaveDelay, maxWaveDelay;
 }

@@ -5,7 +5,7 @@ namespace Cairnfall.Sim;
 // Draws in advance which spawners take part in each wave and which kinds they bring.
 public partial struct SimLockedArea
 {
-    /// Draws the size of each wave, then a kind for every candidate spawner, then the spawners that take part.
+    /// <summary>Draws the size of each wave, then a kind for every candidate spawner, then the spawners that take part.</summary>
     private readonly void FillSpawnWaves(Frame frame)
     {
         var module = GetModuleConfig(frame);
@@ -55,7 +55,7 @@ public partial struct SimLockedArea
         }
     }
 
-    /// One step of a shuffle: swaps a random candidate from `place` onward into `place` and returns it.
+    /// <summary>One step of a shuffle: swaps a random candidate from `place` onward into `place` and returns it.</summary>
     private static T Draw<T>(Frame frame, RentedList<T> candidates, int place)
     {
         var drawn = frame.Rng.NextInt(place, candidates.Count);

@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 // Each wave spawns when the last enemy of the previous one has died.
 public partial struct SimLockedArea
 {
-    /// Advances by at most one state per tick.
+    /// <summary>Advances by at most one state per tick.</summary>
     internal void RunWaves(Frame frame)
     {
         switch (state)
@@ -27,7 +27,7 @@ public partial struct SimLockedArea
         }
     }
 
-    /// Starts the next loop with newly drawn waves, a level higher in a progressive room. Timed spawners keep running.
+    /// <summary>Starts the next loop with newly drawn waves, a level higher in a progressive room. Timed spawners keep running.</summary>
     internal void BeginAgain(Frame frame)
     {
         if (isProgressive)
@@ -42,7 +42,7 @@ public partial struct SimLockedArea
 
     private readonly bool IsLastWaveOver(Frame frame) => actualWaveIndex >= frame.JexResolveList(spawnWaves).Count;
 
-    /// The first wave waits while the room is at its enemy cap; a later wave is skipped instead.
+    /// <summary>The first wave waits while the room is at its enemy cap; a later wave is skipped instead.</summary>
     private void GoOn(Frame frame)
     {
         if (IsLastWaveOver(frame) || !CanSpawn)

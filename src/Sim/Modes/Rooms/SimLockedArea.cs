@@ -4,13 +4,13 @@ public enum LockedAreaType { None = 0, Standard = 1, CaptureObjective = 2 }
 
 public enum LockedAreaState { PreInitialDelayFight = 0, InitialDelay = 1, SpawnDelay = 2, SpawnFight = 3, Finished = 4 }
 
-/// A room that closes behind the heroes until it is won.
+/// <summary>A room that closes behind the heroes until it is won.</summary>
 public partial struct SimLockedArea
 {
-    /// The match-wide id.
+    /// <summary>The match-wide id.</summary>
     public int id;
 
-    /// The index among the areas of its module.
+    /// <summary>The index among the areas of its module.</summary>
     public int lockedAreaIndex;
     public int globalModuleIndex;
     public LockedAreaType lockedAreaType;
@@ -19,35 +19,35 @@ public partial struct SimLockedArea
     public Timer delayTimer;
     public FrameListPtr<SimSpawnWave> spawnWaves;
 
-    /// The next wave to come.
+    /// <summary>The next wave to come.</summary>
     public int actualWaveIndex;
     public FrameBool wavesCompleted;
     public FrameBool isLooping;
 
-    /// Every round brings enemies of a higher level.
+    /// <summary>Every round brings enemies of a higher level.</summary>
     public FrameBool isProgressive;
     public int npcProgressiveLevel;
 
-    /// The number of living enemies from waves and timed spawners.
+    /// <summary>The number of living enemies from waves and timed spawners.</summary>
     public int npcCount;
 
-    /// 0 for no limit.
+    /// <summary>0 for no limit.</summary>
     public int maxNpcCount;
 
-    /// How far its enemies see, in units; 0 or less leaves them the vision of their kind.
+    /// <summary>How far its enemies see, in units; 0 or less leaves them the vision of their kind.</summary>
     public Fixed forcedNPCVisionRange;
     public FrameListPtr<SimEnemySpawnPoint> timedSpawners;
 
-    /// How many of the timed spawners are used.
+    /// <summary>How many of the timed spawners are used.</summary>
     public int timedSpawnCount;
     public FrameListPtr<int> chosenTimedSpawnerIndexes;
     public FrameBool scheduledTimedSpawners;
     public FrameListPtr<EntityHandle> gates;
 
-    /// No rule reads it: a boss room is known by its module's type.
+    /// <summary>No rule reads it: a boss room is known by its module's type.</summary>
     public FrameBool boss;
 
-    /// Creates the room with its waves already drawn.
+    /// <summary>Creates the room with its waves already drawn.</summary>
     internal SimLockedArea(Frame frame, in LockedAreaData data, int moduleIndex, int areaIndex)
     {
         id = data.GetLockedAreaId(moduleIndex);
@@ -69,13 +69,13 @@ public partial struct SimLockedArea
         FillTimedSpawners(frame);
     }
 
-    /// The room is below its enemy cap.
+    /// <summary>The room is below its enemy cap.</summary>
     private readonly bool CanSpawn => maxNpcCount == 0 || npcCount < maxNpcCount;
 
-    /// For an enemy that has died or is shut out. One that was there from the beginning lowers the count although it never raised it.
+    /// <summary>For an enemy that died or is shut out. One that was there from the start lowers the count but never raised it.</summary>
     internal void CountOut() => npcCount = int.Max(npcCount - 1, 0);
 
-    /// An enemy that has left the room through a gate no longer counts.
+    /// <summary>An enemy that has left the room through a gate no longer counts.</summary>
     internal readonly bool HasLivingEnemies(Frame frame, SpawnerType? cameBy = null)
     {
         foreach (var enemy in frame.FilterAlive<LockedAreaEnemy>())
@@ -86,7 +86,7 @@ public partial struct SimLockedArea
         return false;
     }
 
-    /// The current offset of the room's module; zero when it is not loaded.
+    /// <summary>The current offset of the room's module; zero when it is not loaded.</summary>
     private readonly IntVector3 GetOffset(Frame frame) =>
         frame.Global.DynamicMapData.GetModuleByGlobalIndex(frame, globalModuleIndex).offset;
 
@@ -96,7 +96,7 @@ public partial struct SimLockedArea
             frame.Events.PreSpawn(spawner.point + GetOffset(frame), frame.GlobalGameConfig.spawnDelay, type.id, type.isChampion);
     }
 
-    /// An empty entry spawns nothing; only enemies that were created are counted.
+    /// <summary>An empty entry spawns nothing; only enemies that were created are counted.</summary>
     private void Spawn(Frame frame, in SimEnemySpawnPoint spawner, in SimEnemySpawnType type, SpawnerType by, int level)
     {
         if (type.isEmpty)

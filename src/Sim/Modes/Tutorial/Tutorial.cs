@@ -1,27 +1,26 @@
 namespace Cairnfall.Sim;
 
-/// The state of the tutorial match.
 public partial struct Tutorial : ISingletonComponent
 {
-    /// Runs from one helping heart to the next.
+    /// <summary>Runs from one helping heart to the next.</summary>
     public Timer spawnTimer;
 
-    /// No rule uses it.
+    /// <summary>No rule uses it.</summary>
     public FrameBool done;
 }
 
-/// Makes the first match forgiving: the skeletons of its lessons stand still, and a hero low on health finds a heart nearby.
+/// <summary>Makes the first match forgiving: the lessons' skeletons stand still, and a hero low on health finds a heart nearby.</summary>
 public sealed class TutorialSystem : TickSystem, ISignalGameOver, ISignalHeroInitialized
 {
-    /// The share of the maximum health at or below which a heart is given.
+    /// <summary>The share of the maximum health at or below which a heart is given.</summary>
     public static readonly Fixed MINIMUM_HP = Fixed.FromRaw(26212);
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public static readonly Fixed HP_SPAWNING_COOLDOWN = 2;
 
     public const int BlockedSkeletons = 11;
 
-    /// In units around the hero, and in percent of the base health.
+    /// <summary>In units around the hero, and in percent of the base health.</summary>
     private const int HeartRadius = 3, HeartValue = 1000;
 
     public override void OnInit(Frame frame)
@@ -41,13 +40,13 @@ public sealed class TutorialSystem : TickSystem, ISignalGameOver, ISignalHeroIni
         }
     }
 
-    /// Turns the hero's face to the camera, for the game's first picture.
+    /// <summary>Turns the hero's face to the camera, for the game's first picture.</summary>
     public void HeroInitialized(Frame frame, EntityHandle heroRef, Hero hero)
         => frame.Get<SimTransform>(heroRef).Rotation = FixedQuat.LookRotation(new FixedVec3(-1, 0, -3).Normalized);
 
     public void GameOver(Frame frame, FrameBool isWin) => frame.GetSingleton<Tutorial>().spawnTimer.StopTimer();
 
-    /// Takes the skeletons nearest to the start; of equally distant ones the first.
+    /// <summary>Takes the skeletons nearest to the start; of equally distant ones the first.</summary>
     private static void BlockSkeletons(Frame frame)
     {
         var start = frame.JexResolveList(frame.Global.heroSpawnPoints)[0].point;

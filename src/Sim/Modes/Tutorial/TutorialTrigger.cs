@@ -1,16 +1,16 @@
 namespace Cairnfall.Sim;
 
-/// A line across the first match's map, at which a lesson begins or ends.
+/// <summary>A line across the first match's map, at which a lesson begins or ends.</summary>
 public partial struct TutorialTrigger : IComponent
 {
-    /// Module-local in the template, match-wide once initialised.
+    /// <summary>Module-local in the template, match-wide once initialised.</summary>
     public TutorialTriggerId triggerId;
 
-    /// Set once the trigger has fired.
+    /// <summary>Set once the trigger has fired.</summary>
     public FrameBool enabled;
 }
 
-/// Raises an event when a hero enters a tutorial trigger; each trigger fires once.
+/// <summary>Raises an event when a hero enters a tutorial trigger; each trigger fires once.</summary>
 public sealed class TutorialTriggerSystem : SignalOnlySystem, ISignalDynamicMapReloaded, ITriggerEnter
 {
     public override void OnInit(Frame frame)

@@ -1,14 +1,14 @@
 namespace Cairnfall.Sim;
 
-/// The window of loaded modules. All zero before the first load.
+/// <summary>The window of loaded modules. All zero before the first load.</summary>
 public struct DynamicMapData
 {
     public int creationFrameNumber;
 
-    /// The first loaded module, by its place in the match.
+    /// <summary>The first loaded module, by its place in the match.</summary>
     public int from;
 
-    /// One past the last.
+    /// <summary>One past the last loaded module.</summary>
     public int to;
     public FrameHashSetPtr<EntityHandle> createdMapEntities;
     public FrameHashSetPtr<EntityHandle> destroyedMapEntities;
@@ -17,7 +17,7 @@ public struct DynamicMapData
 
     private const int ExpectedEntities = 8;
 
-    /// Puts the modules end to end. Modules already in the current window are not marked as new.
+    /// <summary>Puts the modules end to end. Modules already in the current window are not marked as new.</summary>
     public DynamicMapData(Frame frame, (int From, int To) window)
     {
         (from, to) = window;
@@ -27,10 +27,10 @@ public struct DynamicMapData
         RecalculateModulesOffsets(frame);
     }
 
-    /// Whether the module with this global index is loaded.
+    /// <summary>Whether the module with this global index is loaded.</summary>
     public readonly bool Holds(int index) => index >= from && index < to;
 
-    /// All zero when the module is not loaded.
+    /// <summary>All zero when the module is not loaded.</summary>
     public readonly DynamicMapModuleData GetModuleByGlobalIndex(Frame frame, int index) =>
         Holds(index) ? frame.JexResolveList(modules)[index - from] : default;
 
@@ -64,8 +64,10 @@ public struct DynamicMapData
         }
     }
 
+    /// <summary>
     /// Places every entrance on the previous exit and centres the window near the origin. The offsets are even whole units, because the
     /// application places its scenery by them.
+    /// </summary>
     private readonly void RecalculateModulesOffsets(Frame frame)
     {
         SimLog.Log(frame, "Setting modules in right place ...");

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The window of modules that are loaded together. It follows the first hero.
+/// <summary>The window of modules that are loaded together. It follows the first hero.</summary>
 public static class DynamicMapHelpers
 {
     public static (int From, int To) GetModulesThatShouldBeLoaded(Frame frame)

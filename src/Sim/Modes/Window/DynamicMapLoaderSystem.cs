@@ -1,19 +1,21 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Moves the window of loaded modules along with the first hero. A won room and an altar ask for it; the reload follows after a
 /// delay, as the last step of a verified tick.
+/// </summary>
 public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMap, ISignalCurrentLockedAreaFinished
 {
     private static readonly Fixed DeadlyDamage = 1_000_000;
 
-    /// Loads the fight behind the next bridge, which can be seen from its altar.
+    /// <summary>Loads the fight behind the next bridge, which can be seen from its altar.</summary>
     public void CurrentLockedAreaFinished(Frame frame)
     {
         if (DynamicMapHelpers.GetModulesThatShouldBeLoaded(frame).To > frame.Global.DynamicMapData.to)
             RefreshDynamicMap(frame);
     }
 
-    /// A running delay begins anew only when the window's end has changed.
+    /// <summary>A running delay begins anew only when the window's end has changed.</summary>
     public void RefreshDynamicMap(Frame frame)
     {
         if (!frame.IsVerified)
@@ -35,7 +37,7 @@ public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMa
             RegenerateMap(frame, loaded, window);
     }
 
-    /// While the first hero is back at the start, another one may have gone on over the first bridge. He keeps the ground under his feet.
+    /// <summary>While the first hero is back at the start, another may be past the first bridge. He keeps the ground under him.</summary>
     private static bool IsAnyHeroBeyond(Frame frame, in DynamicMapData loaded, int end)
     {
         var seam = GetSeamBefore(frame, loaded, end) ?? Fixed.MaxValue;
@@ -47,7 +49,7 @@ public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMa
         return false;
     }
 
-    /// What stays is shifted before anything is created: the new templates already hold their places on the new map.
+    /// <summary>What stays is shifted before anything is created: the new templates already hold their places on the new map.</summary>
     private static void RegenerateMap(Frame frame, in DynamicMapData previous, (int From, int To) window)
     {
         DestroyNpcsOnUnloadingModules(frame, previous, window);
@@ -61,8 +63,10 @@ public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMa
         frame.Signals.DynamicMapReloaded(next);
     }
 
+    /// <summary>
     /// Enemies and allies that would lose their ground die without drops. That also holds beyond a window's end that moves
     /// back: those modules bring their enemies anew when they are loaded again.
+    /// </summary>
     private static void DestroyNpcsOnUnloadingModules(Frame frame, in DynamicMapData previous, (int From, int To) window)
     {
         var near = GetSeamBefore(frame, previous, window.From) ?? -Fixed.MaxValue;
@@ -80,11 +84,11 @@ public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMa
         attack.Perform(frame);
     }
 
-    /// The z at which a module joins the one before it; null unless both are loaded.
+    /// <summary>The z at which a module joins the one before it; null unless both are loaded.</summary>
     private static Fixed? GetSeamBefore(Frame frame, in DynamicMapData data, int module) =>
         data.Holds(module - 1) && data.Holds(module) ? data.GetModuleByGlobalIndex(frame, module - 1).exitPosition.Z : null;
 
-    /// How far the modules of both windows have moved; zero when they have none in common.
+    /// <summary>How far the modules of both windows have moved; zero when they have none in common.</summary>
     private static IntVector3 CalculateOffsetOfPrevAndNewMap(Frame frame, in DynamicMapData previous, in DynamicMapData next)
     {
         var kept = int.Max(previous.from, next.from);
@@ -93,7 +97,7 @@ public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMa
             : default;
     }
 
-    /// Shifts all transforms, and every field that is marked as a WorldPosition.
+    /// <summary>Shifts all transforms, and every field that is marked as a WorldPosition.</summary>
     private static void MoveAllEntitiesWithMap(Frame frame, IntVector3 shift) => frame.ShiftWorld(shift.ToFixedVec3);
 
     private static void DestroyMapEntitiesFromUnloadedModules(Frame frame, in DynamicMapData next)
@@ -118,7 +122,7 @@ public sealed class DynamicMapLoaderSystem : TickSystem, ISignalRefreshDynamicMa
         }
     }
 
-    /// Their paths were found on the previous navigation mesh.
+    /// <summary>Their paths were found on the previous navigation mesh.</summary>
     private static void StopAllPathfinders(Frame frame)
     {
         foreach (var pathfinder in frame.Each<NavPathfinder>())

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public struct DynamicMapModuleData
 {
-    /// The module's index in the match.
+    /// <summary>The module's index in the match.</summary>
     public int globalModuleIndex;
     public FrameBool isNewLoaded;
     public AssetId mapAssetRef;

@@ -1,16 +1,16 @@
 namespace Cairnfall.Sim;
 
-/// Marks an entity that was placed by a map module.
+/// <summary>Marks an entity that was placed by a map module.</summary>
 public partial struct MapEntity : IComponent
 {
-    /// The module's index in the match.
+    /// <summary>The module's index in the match.</summary>
     public int moduleIndex;
 
-    /// The index in ModulePlan.Things. A view finds its entity by both indexes.
+    /// <summary>The index in ModulePlan.Things. A view finds its entity by both indexes.</summary>
     public int place;
 }
 
-/// No rule adds it: a reload matches map entities by module and place, so none needs a new index.
+/// <summary>No rule adds it: a reload matches map entities by module and place, so none needs a new index.</summary>
 public partial struct OldMapEntity : IComponent
 {
     public int newIndex;

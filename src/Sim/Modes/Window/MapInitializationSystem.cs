@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Loads the first modules of the map, before any other rule looks at it.
+/// <summary>Loads the first modules of the map, before any other rule looks at it.</summary>
 public sealed class MapInitializationSystem : SignalOnlySystem
 {
     public override void OnInit(Frame frame)
@@ -12,8 +12,10 @@ public sealed class MapInitializationSystem : SignalOnlySystem
             Prepare(frame, DynamicMapHelpers.GetWindowAround(frame, module));
     }
 
+    /// <summary>
     /// PERF: merging a window takes longer than a tick may, so all windows are merged while the match loads.
     /// They stay among the match's assets, where a rollback or a frame received from a partner finds them too.
+    /// </summary>
     private static void Prepare(Frame frame, (int From, int To) window)
     {
         var data = new DynamicMapData(frame, window);

@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// How much of the map is there at once, in modules.
+/// <summary>How much of the map is there at once, in modules.</summary>
 public sealed class MapLoaderConfig : ConfigAsset
 {
     public int countOfModulesLoadedOnStart;
     public int countOfModulesLoadedBehind;
     public int countOfModulesLoadedAhead;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public Fixed mapRealodDelay;
 }

@@ -1,18 +1,18 @@
 namespace Cairnfall.Sim;
 
-/// The nav mesh of one module and its offset on the merged map.
+/// <summary>The nav mesh of one module and its offset on the merged map.</summary>
 internal sealed record NavMeshFragment(SimNavMesh navMeshes, IntVector3 offset, MapModuleConfig module)
 {
     public readonly long regionMask = NavMeshHelper.GetMaskByModuleType(module.moduleTypeEnum);
 }
 
-/// Merges the nav meshes of neighbouring modules. Each module's indexes are shifted by the counts of the modules before it.
+/// <summary>Merges the nav meshes of neighbouring modules. Each module's indexes are shifted by the counts of those before it.</summary>
 internal static class NavMeshMergeTool
 {
-    /// How far off the mesh the end of a link may lie, in units.
+    /// <summary>How far off the mesh the end of a link may lie, in units.</summary>
     private static readonly Fixed SnapRadius = 3;
 
-    /// Where a module's part begins in each array of the merged mesh.
+    /// <summary>Where a module's part begins in each array of the merged mesh.</summary>
     private readonly record struct ArrayOffsets(int trianglesOffset, int bordersOffset, int verticesOffset, int linksOffset)
     {
         public ArrayOffsets AddOffset(SimNavMesh mesh) => new(
@@ -23,7 +23,7 @@ internal static class NavMeshMergeTool
             + $"\ntrianglesOffset:{trianglesOffset}\nverticesOffset:{verticesOffset}";
     }
 
-    /// The lookup grids are written anew from the merged triangles and borders.
+    /// <summary>The lookup grids are written anew from the merged triangles and borders.</summary>
     public static void MargeNavMeshesIntoOne(Frame frame, SimNavMesh merged, List<NavMeshFragment> fragments)
     {
         var lengths = SumAllArraysLength(fragments);
@@ -107,7 +107,7 @@ internal static class NavMeshMergeTool
 
     private static int[] Counted(int[] indexes, int start) => [.. indexes.Select(index => start + index)];
 
-    /// Links two modules through their doorway, a little beside its middle.
+    /// <summary>Links two modules through their doorway, a little beside its middle.</summary>
     private static void AddBiDirectionalLink(
         SimNavMesh merged, (NavMeshFragment Fragment, int Start) near, (NavMeshFragment Fragment, int Start) far)
     {
@@ -123,7 +123,7 @@ internal static class NavMeshMergeTool
             SimLog.LogError($"No way joins {near.Fragment.module} and {far.Fragment.module}.");
     }
 
-    /// Searches only the module's own triangles, because the neighbour's may be nearer.
+    /// <summary>Searches only the module's own triangles, because the neighbour's may be nearer.</summary>
     private static bool TryFind(
         (NavMeshFragment Fragment, int Start) at, IntVector3 doorway, int along, out (FixedVec3 Point, int Triangle) end)
     {

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Fills the nav mesh of a newly generated map before any path is requested.
+/// <summary>Fills the nav mesh of a newly generated map before any path is requested.</summary>
 public sealed class NavMeshValidationSystem : TickSystem, ISignalDynamicMapReloaded
 {
     public override void OnInit(Frame frame) => Update(frame);
@@ -9,7 +9,7 @@ public sealed class NavMeshValidationSystem : TickSystem, ISignalDynamicMapReloa
 
     public override void Update(Frame frame) => RegenerateNavMesh(frame, frame.Find<SimMap>(frame.Map), frame.Global.DynamicMapData);
 
-    /// Leaves a mesh alone that is filled already.
+    /// <summary>Leaves a mesh alone that is filled already.</summary>
     internal static void RegenerateNavMesh(Frame frame, SimMap? map, in DynamicMapData data)
     {
         if (map is not { NavMesh: { } mesh } || !IsNavMeshNotFilled(mesh))
@@ -20,7 +20,7 @@ public sealed class NavMeshValidationSystem : TickSystem, ISignalDynamicMapReloa
         ValidateNavMesh(mesh);
     }
 
-    /// Logs entries of the lookup grids that do not exist in the mesh.
+    /// <summary>Logs entries of the lookup grids that do not exist in the mesh.</summary>
     public static void ValidateNavMesh(SimNavMesh mesh)
     {
         Validate("Triangle", mesh.TriangleGrid, mesh.Triangles.Length);
@@ -41,7 +41,7 @@ public sealed class NavMeshValidationSystem : TickSystem, ISignalDynamicMapReloa
         }
     }
 
-    /// The grids are filled last, so an empty grid means an unfilled mesh.
+    /// <summary>The grids are filled last, so an empty grid means an unfilled mesh.</summary>
     private static bool IsNavMeshNotFilled(SimNavMesh mesh) => mesh.TriangleGrid.Length == 0;
 
     private static List<NavMeshFragment> PrepareAllNavMeshFragments(Frame frame, in DynamicMapData data)

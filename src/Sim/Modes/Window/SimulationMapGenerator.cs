@@ -1,14 +1,14 @@
 namespace Cairnfall.Sim;
 
-/// Puts the loaded modules together into one map.
+/// <summary>Puts the loaded modules together into one map.</summary>
 public static class SimulationMapGenerator
 {
     private const string MergedNavMesh = "MERGED_NAVIGATION_MESH";
 
-    /// Half the sides of the wall that closes a doorway: wider than the doorway's 4 units, and as high as a module's edge.
+    /// <summary>Half extents of the wall that closes a doorway: wider than the doorway's 4 units, and as high as a module's edge.</summary>
     private static readonly FixedVec3 ClosingWall = new(3, 2, 1);
 
-    /// The same window always gives the same map, so the result is cached across rollbacks. Its nav mesh is still empty.
+    /// <summary>The same window always gives the same map, so the result is cached across rollbacks. Its nav mesh is still empty.</summary>
     public static SimMap Generate(Frame frame, in DynamicMapData data)
     {
         var path = $"maps/loaded/{data.from}-{data.to}";
@@ -28,7 +28,7 @@ public static class SimulationMapGenerator
         return map;
     }
 
-    /// All modules share one grid.
+    /// <summary>All modules share one grid.</summary>
     private static SimMap CopyMap(SimMap first) =>
         new() { GridSizeX = first.GridSizeX, GridSizeY = first.GridSizeY, GridNodeSize = first.GridNodeSize };
 
@@ -47,7 +47,7 @@ public static class SimulationMapGenerator
             map.Colliders.Add(collider.MovedBy(module.offset.ToFixedVec3));
     }
 
-    /// The merged map gets copies, because one module may stand twice in a window.
+    /// <summary>The merged map gets copies, because one module may stand twice in a window.</summary>
     private static void AddPrototypes(Frame frame, SimMap map, in DynamicMapModuleData module)
     {
         var places = module.GetModuleConfig(frame).prototypesOriginalPosition;
@@ -60,7 +60,7 @@ public static class SimulationMapGenerator
         }
     }
 
-    /// The merged mesh takes its settings from the first module that has a mesh.
+    /// <summary>The merged mesh takes its settings from the first module that has a mesh.</summary>
     private static void AddOneNavMesh(Frame frame, SimMap map, FrameList<DynamicMapModuleData> modules)
     {
         for (var index = 0; index < modules.Count; index++)
@@ -82,7 +82,7 @@ public static class SimulationMapGenerator
         MinAgentRadius = first.MinAgentRadius,
     };
 
-    /// There is no ground beyond the outer doorways of a window. The wall stands just outside, on the layer that also stops jumps.
+    /// <summary>No ground lies beyond a window's outer doorways. The wall stands just outside, on a layer that also stops jumps.</summary>
     private static void CloseDoorway(SimMap map, IntVector3 doorway, int outward)
     {
         var middle = doorway.ToFixedVec3 + new FixedVec3(0, ClosingWall.Y, outward * ClosingWall.Z);

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Creates the entities of the first map. The map loader creates those of modules that are loaded later.
+/// <summary>Creates the entities of the first map. The map loader creates those of modules that are loaded later.</summary>
 public sealed class TemplateSystem : SignalOnlySystem, ITemplateMaterialized
 {
-    /// An entity that is created in a pause needs its ViewAsset, too.
+    /// <summary>An entity that is created in a pause needs its ViewAsset, too.</summary>
     public override bool RunsInPause => true;
 
     public override void OnInit(Frame frame)

@@ -4,7 +4,7 @@ namespace Cairnfall.Sim;
 
 public partial struct CaptureTheObjectiveGameModeSingleton : ISingletonComponent
 {
-    /// Progress in the present area, 0 to 1.
+    /// <summary>Progress in the present area, 0 to 1.</summary>
     public Fixed captureCounter;
 
     // Progress per second with one hero on the points, with more, and with none.
@@ -14,15 +14,14 @@ public partial struct CaptureTheObjectiveGameModeSingleton : ISingletonComponent
     [Owned] public FrameListPtr<EntityHandle> activeCapturePoints;
     public Timer captureRateTimer;
 
-    /// -1 until one was completed.
+    /// <summary>-1 until one was completed.</summary>
     public int lastCompletedLockedAreaId;
 }
 
-/// A capture point as a bot sees it.
+/// <summary>A capture point as a bot sees it.</summary>
 public readonly record struct CaptureObjectiveData(EntityHandle entityRef, FixedVec3 position, Fixed distance);
 
-/// A capture room sends wave after wave until the heroes have filled the bar by standing on its points. The match is won with the last
-/// room.
+/// <summary>Capture rooms send waves until the heroes have filled a bar by standing on the points. The last room wins the match.</summary>
 public sealed class CaptureTheObjectiveGameMode : IGameModeSystem, ILockedAreaFinished, IComponentAdded
 {
     public void OnInit(Frame frame)
@@ -62,7 +61,7 @@ public sealed class CaptureTheObjectiveGameMode : IGameModeSystem, ILockedAreaFi
     public void OnCrateNpcAdded(Frame frame, EntityHandle entity, ref CrateNpc crate) =>
         frame.Set(entity, new DeathMark { lockedAreaId = frame.Global.activeLockedArea });
 
-    /// The points of the room that is being fought for. The caller disposes the list.
+    /// <summary>The points of the room that is being fought for. The caller disposes the list.</summary>
     public static RentedList<EntityHandle> GetActiveCapturePoints(Frame frame)
     {
         var active = frame.Rent<EntityHandle>();
@@ -74,7 +73,7 @@ public sealed class CaptureTheObjectiveGameMode : IGameModeSystem, ILockedAreaFi
         return active;
     }
 
-    /// Without an active point: no entity, at the largest distance.
+    /// <summary>Without an active point: no entity, at the largest distance.</summary>
     public static CaptureObjectiveData GetClosestCapturePoint(Frame frame, FixedVec3 heroPosition)
     {
         var closest = new CaptureObjectiveData(EntityHandle.None, FixedVec3.Zero, Fixed.MaxValue);
@@ -111,7 +110,7 @@ public sealed class CaptureTheObjectiveGameMode : IGameModeSystem, ILockedAreaFi
         frame.Signals.FinishCurrentLockedAreaSignal();
     }
 
-    /// The dispatcher calls this in every mode; only this one has the singleton.
+    /// <summary>The dispatcher calls this in every mode; only this one has the singleton.</summary>
     private static void KillRemainingEnemiesInLockedArea(Frame frame)
     {
         if (!frame.TryGetSingleton<CaptureTheObjectiveGameModeSingleton>(out var capture))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Ends the match a moment after it was won or lost.
+/// <summary>Ends the match a moment after it was won or lost.</summary>
 public sealed class FinishGameSystem : TickSystem
 {
     public override void Update(Frame frame)
@@ -23,7 +23,7 @@ public sealed class FinishGameSystem : TickSystem
         frame.DisableSystem<FinishGameSystem>();
     }
 
-    /// Starts the delay before the match ends. Calling it again restarts the delay.
+    /// <summary>Starts the delay before the match ends. Calling it again restarts the delay.</summary>
     public static void InitializeGameFinish(Frame frame, ref FinishGameData finish)
     {
         finish.finishGameInitialized = true;
@@ -41,18 +41,18 @@ public sealed class FinishGameSystem : TickSystem
         frame.DisableSystem<ForcedHeroTeleportSystem>();
     }
 
-    /// Also kills the allies of heroes.
+    /// <summary>Also kills the allies of heroes.</summary>
     private static void KillAllNpc(Frame frame)
     {
         foreach (var (entity, _, _) in frame.FilterAlive<Npc, LivingObject>())
             DeathMark.UseDeathMark(frame, entity);
     }
 
-    /// Counts the fight modules behind the hero that came farthest, plus that hero's own module if any hero is alive.
+    /// <summary>Counts the fight modules behind the hero that came farthest, plus that hero's own module if any hero is alive.</summary>
     public static int CalculateFinishedStandardModules(Frame frame) =>
         CountStandardModules(frame, isCurrentFinished: !CheckIfAllHeroesDied(frame));
 
-    /// Counts the fight modules behind the hero that came farthest, plus that hero's own module if it is finished.
+    /// <summary>Counts the fight modules behind the hero that came farthest, plus that hero's own module if it is finished.</summary>
     public static int CountStandardModules(Frame frame, bool isCurrentFinished)
     {
         var last = 0;
@@ -70,7 +70,7 @@ public sealed class FinishGameSystem : TickSystem
         return stages;
     }
 
-    /// True when all heroes are dead and none will come back by a perk or the one revive.
+    /// <summary>True when all heroes are dead and none will come back by a perk or the one revive.</summary>
     public static bool CheckIfAllHeroesDied(Frame frame)
     {
         var dead = 0;
@@ -82,8 +82,10 @@ public sealed class FinishGameSystem : TickSystem
         return dead > 0 && dead == frame.Global.totalHeroCount && !frame.Global.heroWaitingForRevival;
     }
 
+    /// <summary>
     /// Called on every hero death. A solo hero may be revived once, but not after the match is decided: a declined offer
     /// would turn a victory into a defeat.
+    /// </summary>
     public static void CheckAndMarkHeroRevival(Frame frame)
     {
         if (!frame.Global.heroWasRevived && frame.Global.totalHeroCount == 1 && !frame.Global.finishGameData.finishGameInitialized)

@@ -1,27 +1,27 @@
 namespace Cairnfall.Sim;
 
-/// The victory and defeat conditions of one mode. An instance serves every match, so its state belongs in the frame.
+/// <summary>The victory and defeat conditions of one mode. An instance serves every match, so its state belongs in the frame.</summary>
 public interface IGameModeSystem
 {
     void OnInit(Frame frame) { }
 
-    /// Called every tick, before the checks for victory and defeat.
+    /// <summary>Called every tick, before the checks for victory and defeat.</summary>
     void Update(Frame frame) { }
 
     bool CheckVictoryCondition(Frame frame);
     bool CheckDefeatCondition(Frame frame);
 
-    /// Called for every enemy that dies for good, whoever or whatever killed it.
+    /// <summary>Called for every enemy that dies for good, whoever or whatever killed it.</summary>
     void OnNpcKilled(Frame frame, NpcId npcId) { }
 }
 
-/// A game mode that is told when a mode itself has ended the active room, whose enemies may still be alive.
+/// <summary>A game mode that is told when a mode itself has ended the active room, whose enemies may still be alive.</summary>
 public interface ILockedAreaFinished
 {
     void OnCurrentLockedAreaFinished(Frame frame);
 }
 
-/// A game mode that is told when an enemy is added to a room.
+/// <summary>A game mode that is told when an enemy is added to a room.</summary>
 public interface IComponentAdded
 {
     void OnLockedAreaEnemyAdded(Frame frame, EntityHandle entity, ref LockedAreaEnemy enemy);

@@ -4,17 +4,17 @@ public partial struct KillXEnemiesGameModeSingleton : ISingletonComponent
 {
     public NpcId npcId;
 
-    /// The number of enemies to kill.
+    /// <summary>The number of enemies to kill.</summary>
     public int amount;
 
-    /// The number killed so far.
+    /// <summary>The number killed so far.</summary>
     public int counter;
 }
 
-/// A hunt: won by killing a given number of enemies of one kind, which is drawn among the kinds of the last module.
+/// <summary>A hunt: won by killing a given number of enemies of one kind, which is drawn among the kinds of the last module.</summary>
 public sealed class KillXEnemiesGameMode : IGameModeSystem
 {
-    /// The rooms have already drawn their waves, so their enemies can be counted.
+    /// <summary>The rooms have already drawn their waves, so their enemies can be counted.</summary>
     public void OnInit(Frame frame)
     {
         var candidates = GetEnemiesInLastModule(frame);
@@ -34,7 +34,7 @@ public sealed class KillXEnemiesGameMode : IGameModeSystem
 
     public bool CheckDefeatCondition(Frame frame) => FinishGameSystem.CheckIfAllHeroesDied(frame);
 
-    /// Every death of the kind counts, also of enemies that are no part of the amount.
+    /// <summary>Every death of the kind counts, also of enemies that are no part of the amount.</summary>
     public void OnNpcKilled(Frame frame, NpcId npcId)
     {
         ref var goal = ref frame.GetSingleton<KillXEnemiesGameModeSingleton>();
@@ -44,7 +44,7 @@ public sealed class KillXEnemiesGameMode : IGameModeSystem
         frame.Events.EnemyKilled(goal.counter, goal.amount);
     }
 
-    /// The kinds that can be the goal, in order of first appearance. Skeleton is one only when there is no other.
+    /// <summary>The kinds that can be the goal, in order of first appearance. Skeleton is one only when there is no other.</summary>
     private static List<NpcId> GetEnemiesInLastModule(Frame frame)
     {
         var last = frame.RuntimeConfig.proceduralMap.ModulesCount - 1;
@@ -63,7 +63,7 @@ public sealed class KillXEnemiesGameMode : IGameModeSystem
             kinds.Add(id);
     }
 
-    /// One entry for each enemy that the heroes are sure to meet. They may run past the initial enemies of earlier modules.
+    /// <summary>One entry per enemy that the heroes are sure to meet. They may run past the initial enemies of earlier modules.</summary>
     private static IEnumerable<NpcId> GetAllEnemiesInModules(Frame frame)
     {
         var count = frame.RuntimeConfig.proceduralMap.ModulesCount;

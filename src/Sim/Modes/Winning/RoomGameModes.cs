@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // Modes that look at nothing but rooms and heroes.
 
-/// Won when the last room is finished, lost when all heroes are dead. Only the map makes it a boss fight.
+/// <summary>Won when the last room is finished, lost when all heroes are dead. Only the map makes it a boss fight.</summary>
 public class BossFightGameMode : IGameModeSystem
 {
     public bool CheckVictoryCondition(Frame frame) => frame.IsModuleCompleted(frame.RuntimeConfig.proceduralMap.ModulesCount - 1);
@@ -10,15 +10,15 @@ public class BossFightGameMode : IGameModeSystem
     public bool CheckDefeatCondition(Frame frame) => FinishGameSystem.CheckIfAllHeroesDied(frame);
 }
 
-/// Won and lost like a boss fight.
+/// <summary>Won and lost like a boss fight.</summary>
 public sealed class WavesOfEnemiesGameMode : BossFightGameMode;
 
-/// Ends when the heroes fall, and is won if they came past the first fight.
+/// <summary>Ends when the heroes fall, and is won if they came past the first fight.</summary>
 public sealed class InfiniteRoguelikeGameMode : IGameModeSystem
 {
     private const int FirstFight = 1;
 
-    /// Whether the current match is an endless run past its first fight. It is won, however it ends.
+    /// <summary>Whether the current match is an endless run past its first fight. It is won, however it ends.</summary>
     public static bool IsSafe(Frame frame) =>
         frame.RuntimeConfig.CurrentGameMode == GameModeId.InfiniteRoguelikeMode && CheckFirstModuleCompleted(frame);
 
@@ -35,7 +35,7 @@ public sealed class InfiniteRoguelikeGameMode : IGameModeSystem
 
 public static class CompletedModules
 {
-    /// True when all rooms of the module are won, or when it has none.
+    /// <summary>True when all rooms of the module are won, or when it has none.</summary>
     public static bool IsModuleCompleted(this Frame frame, int moduleIndex)
     {
         foreach (var area in frame.JexResolveDictionary(frame.Global.lockedAreas))

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Perks that do not go together.
+/// <summary>Perks that do not go together.</summary>
 public sealed class BlackListConfig : ConfigAsset
 {
     public List<WorldHeroPerksImpossiblePairs> worldPerksCombinations = [];
 
-    /// Each pair excludes in both directions.
+    /// <summary>Each pair excludes in both directions.</summary>
     public List<HeroPerksImpossiblePairs> heroPerksCombinations = [];
 }
 

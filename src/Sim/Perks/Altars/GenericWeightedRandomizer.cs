@@ -1,10 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// The weighted draw of both perk pools.
+/// <summary>The weighted draw of both perk pools.</summary>
 public static class GenericWeightedRandomizer
 {
+    /// <summary>
     /// Takes one number from the generator. Without entries it draws nothing and returns the default; when all weights are 0, the first
     /// entry wins.
+    /// </summary>
     public static T Next<T>(ref SimRandom rng, ReadOnlySpan<T> inputData) where T : struct, IProbabilityItem
     {
         if (inputData.IsEmpty)

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Chooses a perk for players who take too long.
+/// <summary>Chooses a perk for players who take too long.</summary>
 public sealed class HeroPerksSystem : TickSystem
 {
-    /// A hero cannot walk while choosing at an altar, so the choice always ends when its time is over.
+    /// <summary>A hero cannot walk while choosing at an altar, so the choice always ends when its time is over.</summary>
     public override void Update(Frame frame)
     {
         foreach (var (entity, perks) in frame.Each<HeroPerksComponent>())

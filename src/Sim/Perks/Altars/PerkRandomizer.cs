@@ -1,23 +1,23 @@
 namespace Cairnfall.Sim;
 
-/// An altar where heroes choose perks.
+/// <summary>An altar where heroes choose perks.</summary>
 public partial struct PerkRandomizer : IComponent
 {
     private const int PerksOnOffer = 3;
 
-    /// When it completes, every hero gets its offer wherever it stands. Runs after the hint, if all heroes are on the altar's bridge.
+    /// <summary>At its end every hero gets its offer wherever it stands. Runs after the hint if all are on the altar's bridge.</summary>
     public Timer forceVisitPerkRandomizerTimer;
 
-    /// Runs while some heroes wait for the others.
+    /// <summary>Runs while some heroes wait for the others.</summary>
     public Timer allHeroesHintTimer;
 
-    /// Set when a hero had to be fetched onto the altar's bridge. The first player at the altar then opens the offers of all heroes.
+    /// <summary>Set when a hero had to be fetched onto the altar's bridge. The first player at the altar then opens all offers.</summary>
     public FrameBool waitsForNobody;
 
-    /// Templates fill it; no rule reads it.
+    /// <summary>Templates fill it; no rule reads it.</summary>
     public int perkCount;
 
-    /// Dead heroes have to choose as well.
+    /// <summary>Dead heroes have to choose as well.</summary>
     public static bool DidEveryonePickPerk(Frame frame, EntityHandle entityRef)
     {
         foreach (var hero in frame.Each<HeroPerksComponent>())
@@ -29,7 +29,7 @@ public partial struct PerkRandomizer : IComponent
         return true;
     }
 
-    /// Adds up to three different perks to the hero's offer, drawn with the hero's own generator.
+    /// <summary>Adds up to three different perks to the hero's offer, drawn with the hero's own generator.</summary>
     public static void RandomizePerksForHero(Frame frame, EntityHandle heroEntityRef, in HeroPerksComponent component)
     {
         if (!frame.TryGet<Hero>(heroEntityRef, out var hero))

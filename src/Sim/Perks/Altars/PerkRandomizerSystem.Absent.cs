@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 // What happens when a hero does not come to an altar: a player who has left the keyboard must not keep the others on a bridge.
 public sealed partial class PerkRandomizerSystem
 {
-    /// A hero that was fetched onto a bridge counts as being at its altar.
+    /// <summary>A hero that was fetched onto a bridge counts as being at its altar.</summary>
     public void HeroForcedTeleport(Frame frame, EntityHandle owner, FixedVec3 position, EntityHandle gateEntityRef)
     {
         if (!frame.TryGet<Gate>(gateEntityRef, out var gate))
@@ -15,8 +15,10 @@ public sealed partial class PerkRandomizerSystem
         }
     }
 
+    /// <summary>
     /// Called before stragglers are brought past an altar: each hero that has had no offer there gets it where it stands, also one that
     /// has waited for the others in vain. False if nobody has missed one.
+    /// </summary>
     public static bool OfferWhatIsMissed(Frame frame, Fixed beforeZ)
     {
         foreach (var (altarRef, altar, place) in frame.Each<PerkRandomizer, SimTransform>())
@@ -40,7 +42,7 @@ public sealed partial class PerkRandomizerSystem
         return true;
     }
 
-    /// Bots wait at an altar, too, but do not make it offer perks before all heroes are there.
+    /// <summary>Bots wait at an altar, too, but do not make it offer perks before all heroes are there.</summary>
     private static bool IsPlayerWaiting(Frame frame, EntityHandle altarRef)
     {
         foreach (var (heroRef, perks) in frame.Each<HeroPerksComponent>())
@@ -62,7 +64,7 @@ public sealed partial class PerkRandomizerSystem
             altar.forceVisitPerkRandomizerTimer.SetAndStartTimer(frame, frame.GlobalGameConfig.heroData.forceVisitPerkRandomizerAfter);
     }
 
-    /// The entrance of a bridge has shut behind the last hero. The start module has no such gate.
+    /// <summary>The entrance of a bridge has shut behind the last hero. The start module has no such gate.</summary>
     private static bool AreAllHeroesOnBridge(Frame frame, EntityHandle altarRef)
     {
         foreach (var gate in frame.Each<Gate>())

@@ -1,8 +1,10 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Walks those of a hero's active perks whose rule implements TRule, in the order in which the hero got them. The walk is empty for an
 /// entity without perks.
 /// PERF: a struct enumerator, because every hit and every tick takes this walk.
+/// </summary>
 internal ref struct ActivePerkRules<TRule> where TRule : class
 {
     private readonly Frame frame;

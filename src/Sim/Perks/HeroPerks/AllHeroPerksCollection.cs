@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public sealed class AllHeroPerksCollection : ConfigAsset
 {
-    /// Holds a file for each perk, from which the rows follow.
+    /// <summary>Holds a file for each perk, from which the rows follow.</summary>
     public string folder = "";
 
     public List<HeroPerkConfigRefWithInfo> perks = [];

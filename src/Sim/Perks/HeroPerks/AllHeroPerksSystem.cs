@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Forwards the ticks and signals of the match to the rules of the perks that heroes hold. HeroPerkRules lists the rules.
+/// <summary>Forwards the match's ticks and signals to the rules of the perks that heroes hold. HeroPerkRules lists the rules.</summary>
 public sealed class AllHeroPerksSystem : TickSystem,
     IPrePhysicsUpdate, ISignalDashBegin, ISignalDashFinished, ISignalAllyNpcDiedSignal, ISignalHeroKilled, ISignalObjectHit,
     ISignalLivingObjectDied, ISignalHeroPerkActivated, ISignalProjectileCreated, ISignalObjectHitByProjectileWeapon,

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.HeroPerkId;
 
 namespace Cairnfall.Sim;
 
-/// The rule of each hero perk. The values are in content/perks/hero; what a modifier counts for is in Formulas.
+/// <summary>The rule of each hero perk. The values are in content/perks/hero; what a modifier counts for is in Formulas.</summary>
 internal static class HeroPerkRules
 {
     public static Dictionary<HeroPerkId, IHeroPerkSystem> Create() => new()
@@ -44,19 +44,19 @@ internal static class HeroPerkRules
         [LivingShield] = new LivingShieldPerkSystem(),
     };
 
-    /// A perk that gives the hero a modifier with the perk's values for the rest of the match.
+    /// <summary>A perk that gives the hero a modifier with the perk's values for the rest of the match.</summary>
     private sealed class ModifierPerk(ModifierType modifier) : IHeroPerkSystem
     {
         public void HeroPerkActivated(Frame frame, HeldPerk perk) => perk.ApplyModifier(perk.Hero, modifier, 0);
     }
 
-    /// A perk that gives the hero a modifier with the perk's values for a Duration after each dash.
+    /// <summary>A perk that gives the hero a modifier with the perk's values for a Duration after each dash.</summary>
     private sealed class AfterDashPerk(ModifierType modifier) : IHeroPerkSystem, IPerkAfterDash
     {
         public void OnDashCompleted(Frame frame, HeldPerk perk) => perk.ApplyModifier(perk.Hero, modifier, perk[ParameterType.Duration]);
     }
 
-    /// A perk that acts through another rule, which asks IsPerkActive.
+    /// <summary>A perk that acts through another rule, which asks IsPerkActive.</summary>
     private sealed class PassivePerk(string? logLine = null) : IHeroPerkSystem
     {
         public void HeroPerkActivated(Frame frame, HeldPerk perk)

@@ -3,10 +3,10 @@ namespace Cairnfall.Sim;
 // The altars that a hero has visited, and the one at which it waits or chooses.
 public partial struct HeroPerksComponent
 {
-    /// The hero has an open offer. Its player sees the cards instead of the fight.
+    /// <summary>The hero has an open offer. Its player sees the cards instead of the fight.</summary>
     public readonly bool IsChoosing => maxTimeToPickPerk.IsStarted();
 
-    /// Also starts the time limit for the choice.
+    /// <summary>Also starts the time limit for the choice.</summary>
     public void SetActivePerkRandomizer(Frame frame, EntityHandle perkRandomizerRef)
     {
         activeRandomizerRef = perkRandomizerRef;
@@ -19,7 +19,7 @@ public partial struct HeroPerksComponent
         maxTimeToPickPerk.StopTimer();
     }
 
-    /// False when the altar was visited before.
+    /// <summary>False when the altar was visited before.</summary>
     public readonly bool MarkPerkRandomizerAsVisited(Frame frame, EntityHandle perkRandomizerRef)
     {
         if (WasThisPerkRandomizerVisited(frame, perkRandomizerRef))
@@ -31,7 +31,7 @@ public partial struct HeroPerksComponent
 
     public readonly bool HasVisitedAnyPerkRandomizers(Frame frame) => frame.JexResolveHashSet(visitedPerkRandomizers).Count > 0;
 
-    /// Also true for an altar that has come back with its module.
+    /// <summary>Also true for an altar that has come back with its module.</summary>
     public readonly bool WasThisPerkRandomizerVisited(Frame frame, EntityHandle perkRandomizerRef) =>
         frame.JexResolveHashSet(visitedPerkRandomizers).Contains(perkRandomizerRef)
         || (frame.TryGet<MapEntity>(perkRandomizerRef, out var place)

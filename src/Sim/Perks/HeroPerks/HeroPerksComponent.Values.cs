@@ -6,7 +6,7 @@ public partial struct HeroPerksComponent
     public readonly bool IsPerkActive(Frame frame, HeroPerkId perkId) =>
         frame.Resolve(perksData).TryGet(perkId, out var perk) && perk.active;
 
-    /// Also returns the data of a perk that has ended; null for one that the hero never had.
+    /// <summary>Also returns the data of a perk that has ended; null for one that the hero never had.</summary>
     public readonly PerkData? GetPerkData(Frame frame, HeroPerkId perkId)
     {
         if (frame.JexResolveDictionary(perksData).TryGet(perkId, out var perk))
@@ -15,7 +15,7 @@ public partial struct HeroPerksComponent
         return null;
     }
 
-    /// 0 when the parameter is missing or the perk has ended.
+    /// <summary>0 when the parameter is missing or the perk has ended.</summary>
     public readonly Fixed GetPerkValue(Frame frame, HeroPerkId perkId, ParameterType parameter)
     {
         if (GetPerkData(frame, perkId) is not { } perk)
@@ -25,7 +25,7 @@ public partial struct HeroPerksComponent
         return value;
     }
 
-    /// All parameters, for a modifier that copies them.
+    /// <summary>All parameters, for a modifier that copies them.</summary>
     public readonly FrameDictionaryPtr<ParameterType, Fixed> GetPerkParameters(Frame frame, HeroPerkId perkId) =>
         GetPerkData(frame, perkId)?.parameters ?? default;
 
@@ -35,7 +35,7 @@ public partial struct HeroPerksComponent
             frame.Resolve(perk.parameters).Set(key, value);
     }
 
-    /// Replaces the perk's record and returns its parameter table for the caller to fill.
+    /// <summary>Replaces the perk's record and returns its parameter table for the caller to fill.</summary>
     private readonly FrameDictionary<ParameterType, Fixed> Replace(Frame frame, HeroPerkId perkId, PerkData perk)
     {
         var perks = frame.JexResolveDictionary(perksData);

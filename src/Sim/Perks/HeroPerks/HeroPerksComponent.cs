@@ -1,38 +1,40 @@
 namespace Cairnfall.Sim;
 
-/// The perks that a hero holds, was offered and may still be offered. Perks survive the hero's death.
+/// <summary>The perks that a hero holds, was offered and may still be offered. Perks survive the hero's death.</summary>
 public partial struct HeroPerksComponent : IComponent
 {
     public EntityHandle hero;
 
-    /// Includes perks that have ended.
+    /// <summary>Includes perks that have ended.</summary>
     [Owned] public FrameDictionaryPtr<HeroPerkId, PerkData> perksData;
 
-    /// The altar at which the hero waits for the others or chooses.
+    /// <summary>The altar at which the hero waits for the others or chooses.</summary>
     public EntityHandle activeRandomizerRef;
     [Owned] public FrameHashSetPtr<EntityHandle> visitedPerkRandomizers;
 
-    /// The modules of those altars, by their place in the match. An altar that was unloaded comes back as another entity.
+    /// <summary>The modules of the visited altars, by place in the match. An unloaded altar comes back as another entity.</summary>
     [Owned] public FrameHashSetPtr<int> visitedModules;
 
-    /// The perks that the hero has picked in this match, in order.
+    /// <summary>The perks that the hero has picked in this match, in order.</summary>
     [Owned] public FrameListPtr<HeroPerkId> currentHeroPerkIdChoice;
 
-    /// The perks currently on offer.
+    /// <summary>The perks currently on offer.</summary>
     [Owned] public FrameListPtr<HeroPerkId> setOfPerksToChooseFrom;
 
-    /// Values of HeroPerkId.
+    /// <summary>Values of HeroPerkId.</summary>
     [Owned] public FrameHashSetPtr<int> blackList;
 
-    /// Draws the perk for a player who takes too long.
+    /// <summary>Draws the perk for a player who takes too long.</summary>
     public SimRandom rng;
     public Timer maxTimeToPickPerk;
 
-    /// No rule uses it: perksData knows its count.
+    /// <summary>No rule uses it: perksData knows its count.</summary>
     public int heroPerkCount;
 
+    /// <summary>
     /// Applies a player's choice at an altar; None declines. A perk that was not offered is ignored, and the time limit keeps running.
     /// The altar is cleared last, because gates read it when they get the signal.
+    /// </summary>
     public void PickPerk(Frame frame, HeroPerkId perkId)
     {
         SimLog.Log($"Picked perk {perkId}");
@@ -43,7 +45,7 @@ public partial struct HeroPerksComponent : IComponent
         CleanActivePerkRandomizer();
     }
 
-    /// A random one of the offered perks; None when the offer is empty.
+    /// <summary>A random one of the offered perks; None when the offer is empty.</summary>
     public HeroPerkId PickRandomPerk(Frame frame)
     {
         var offered = frame.JexResolveList(setOfPerksToChooseFrom);
@@ -65,7 +67,7 @@ public partial struct HeroPerksComponent : IComponent
 
     public readonly void ClearSetOfPerksToChoose(Frame frame) => frame.JexResolveList(setOfPerksToChooseFrom).Clear();
 
-    /// An active perk rises by a level. The first two levels are equally strong.
+    /// <summary>An active perk rises by a level. The first two levels are equally strong.</summary>
     public readonly void ActivatePerk(Frame frame, HeroPerkId perkId, ParametersCollection parameters)
     {
         var perks = frame.JexResolveDictionary(perksData);
@@ -84,7 +86,7 @@ public partial struct HeroPerksComponent : IComponent
             Replace(frame, perkId, new PerkData { perkLevel = 1 });
     }
 
-    /// Excludes from later offers the perks that conflict with the chosen one.
+    /// <summary>Excludes from later offers the perks that conflict with the chosen one.</summary>
     public readonly void UpdateHeroHeroBlacklist(Frame frame, HeroPerkId chosenHeroPerkId)
     {
         if (frame.Find(frame.GlobalGameConfig.blackListConfig) is not { } config)
@@ -127,7 +129,7 @@ public struct PerkData
 {
     public FrameBool active;
 
-    /// The values at the perk's level, plus the state that its rule stores.
+    /// <summary>The values at the perk's level, plus the state that its rule stores.</summary>
     [Owned] public FrameDictionaryPtr<ParameterType, Fixed> parameters;
     public int perkLevel;
 }

@@ -1,20 +1,22 @@
 namespace Cairnfall.Sim;
 
-/// The rule of a hero perk. One instance serves all heroes and holds no state. A rule adds an interface from this file for each moment
-/// that it needs, and is called only while the perk is active.
+/// <summary>
+/// The rule of a hero perk. One instance serves all heroes and holds no state. For each moment that it needs, a rule also implements an
+/// interface such as IPerkUpdateSystem; it is called only while the perk is active.
+/// </summary>
 public interface IHeroPerkSystem
 {
-    /// Called again when a perk that is already active rises by a level.
+    /// <summary>Called again when a perk that is already active rises by a level.</summary>
     void HeroPerkActivated(Frame frame, HeldPerk perk) { }
 }
 
-/// Called for living heroes only.
+/// <summary>Called for living heroes only.</summary>
 public interface IPerkPrePhysicUpdateSystem
 {
     void PrePhysicsUpdate(Frame frame, HeldPerk perk);
 }
 
-/// Called for dead heroes too.
+/// <summary>Called for dead heroes too.</summary>
 public interface IPerkUpdateSystem
 {
     void Update(Frame frame, HeldPerk perk);
@@ -30,7 +32,7 @@ public interface IPerkAfterDash
     void OnDashCompleted(Frame frame, HeldPerk perk);
 }
 
-/// The hero was hit, possibly for no damage.
+/// <summary>The hero was hit, possibly for no damage.</summary>
 public interface IPerkAfterObjectHitHero
 {
     void OnObjectHitHero(Frame frame, HeldPerk perk, EntityHandle sourceRef, Fixed damage);
@@ -41,13 +43,13 @@ public interface IPerkAfterHeroHitObject
     void OnHeroHitObject(Frame frame, HeldPerk perk, EntityHandle victimRef, DamageDetails details);
 }
 
-/// A hit in which no hero takes part. Called whether or not any hero holds the perk.
+/// <summary>A hit in which no hero takes part. Called whether or not any hero holds the perk.</summary>
 public interface IHeroPerkAfterObjectHit
 {
     void OnObjectHit(Frame frame, EntityHandle victimRef);
 }
 
-/// Kills by the hero's allies count as the hero's.
+/// <summary>Kills by the hero's allies count as the hero's.</summary>
 public interface IHeroPerkAfterObjectKilled
 {
     void OnObjectKilledByHero(Frame frame, HeldPerk perk, EntityHandle killedObject);
@@ -63,7 +65,7 @@ public interface IPerkAfterObjectHitByProjectileWeapon
     void ObjectHitByProjectileWeapon(Frame frame, HeldPerk perk, EntityHandle target, ProjectileHitDetails details);
 }
 
-/// Called for the projectiles of every shooter: once for each living hero that holds the perk, or once for a world perk.
+/// <summary>Called for the projectiles of every shooter: once for each living hero that holds the perk, or once for a world perk.</summary>
 public interface IPerkAfterProjectileCreated
 {
     void OnProjectileCreated(Frame frame, EntityHandle projectileRef);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Room for the pending physics queries of a hero's perks. No rule adds it: the shock wave keeps its query in WaveAfterDamage.
+/// <summary>For pending physics queries of a hero's perks. No rule adds it: the shock wave keeps its query in WaveAfterDamage.</summary>
 public partial struct PerkPhysicData : IComponent
 {
     public FrameListPtr<PhysicQueryIndex> indexes;

@@ -1,7 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Runs the rules of the equipment that real players wear; bots have none. ItemEffectRules lists the rules, and an effect without one
-/// is skipped.
+/// <summary>Runs the rules of the equipment that real players wear; bots have none. Effects without a rule are skipped.</summary>
 public sealed class AllItemEffectsSystem : TickSystem, ISignalObjectHit, ISignalLivingObjectDied, IComponentAdded<RealPlayer>
 {
     private readonly Dictionary<ItemEffectId, IItemEffectSystem> itemEffectSystems = ItemEffectRules.Create();

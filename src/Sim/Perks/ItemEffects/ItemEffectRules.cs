@@ -2,9 +2,11 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The rule of each item effect. Most are a modifier and the parameter that takes the effect's strength; what a modifier counts for is
 /// in Formulas. ChanceToBlockDamage and IncreaseGoldEarned have no rule, and no formula reads the modifiers of
 /// IncreaseRangeOfElectricity and RandomElementalDamage.
+/// </summary>
 internal static class ItemEffectRules
 {
     public static Dictionary<ItemEffectId, IItemEffectSystem> Create() => new()

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Forwards the ticks and signals of the match to the rule of its world perk. The values are in content/perks/world.
+/// <summary>Forwards the ticks and signals of the match to the rule of its world perk. The values are in content/perks/world.</summary>
 public sealed class AllWorldPerksSystem : TickSystem,
     IPrePhysicsUpdate, ISignalCollectibleCreated, ISignalDestructibleObjectDestroyed, ISignalGameOver, ISignalHeroInitialized,
     ISignalHeroRespawned, ISignalLivingObjectDied, ISignalNpcInitialized, ISignalWorldPerkActivated, ISignalProjectileCreated,
@@ -54,10 +54,10 @@ public sealed class AllWorldPerksSystem : TickSystem,
 
     public void GameOver(Frame frame, FrameBool isWin) => Rule<IWorldPerkGameOver>(frame)?.OnGameOver(frame);
 
-    /// Null when the match has no world perk, or when the perk's rule does not implement T.
+    /// <summary>Null when the match has no world perk, or when the perk's rule does not implement T.</summary>
     private T? Rule<T>(Frame frame) where T : class => worldPerksSystem.GetValueOrDefault(frame.Global.currentWorldPerk) as T;
 
-    /// A perk without a rule of its own.
+    /// <summary>A perk without a rule of its own.</summary>
     private sealed class PassivePerk : IWorldPerkSystem
     {
         public void WorldPerkActivated(Frame frame) => SimLog.Log($"{frame.Global.currentWorldPerk} perk activated");

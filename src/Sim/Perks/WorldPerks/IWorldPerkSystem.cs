@@ -1,10 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// The rule of a world perk. It holds no state, and is called only in a match that has its perk. A rule adds an interface from this
-/// file, or IPerkAfterProjectileCreated, for each moment that it needs.
+/// <summary>
+/// The rule of a world perk. It holds no state, and is called only in a match that has its perk. For each moment that it needs, it also
+/// implements an interface such as IWorldPerkUpdateSystem or IPerkAfterProjectileCreated.
+/// </summary>
 public interface IWorldPerkSystem
 {
-    /// Called once, when the match begins.
+    /// <summary>Called once, when the match begins.</summary>
     void WorldPerkActivated(Frame frame) { }
 }
 
@@ -28,7 +30,7 @@ public interface IWorldPerkHeroRespawned
     void OnHeroRespawned(Frame frame, EntityHandle entity);
 }
 
-/// Called for the allies of heroes too.
+/// <summary>Called for the allies of heroes too.</summary>
 public interface IWorldPerkNpcInitialized
 {
     void OnNpcInitialized(Frame frame, EntityHandle entity);
@@ -39,7 +41,7 @@ public interface IWorldPerkAfterObjectKilled
     void OnObjectKilled(Frame frame, EntityHandle killedObject);
 }
 
-/// Called for every entity that is created from a template.
+/// <summary>Called for every entity that is created from a template.</summary>
 public interface IWorldPerkEntityMaterialized
 {
     void OnEntityMaterialized(Frame frame, EntityHandle entity);

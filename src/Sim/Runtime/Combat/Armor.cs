@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// Absorbs damage before health. While any armor is left, its owner cannot be stunned, frozen or set on fire.
+/// <summary>Absorbs damage before health. While any armor is left, its owner cannot be stunned, frozen or set on fire.</summary>
 public partial struct Armor : IComponent
 {
     public EntityHandle owner;
     public Fixed armorValue;
     public Fixed maxArmor;
 
-    /// No rule uses it: armor lasts until it is used up.
+    /// <summary>No rule uses it: armor lasts until it is used up.</summary>
     public Timer durationTimer;
 
     private static readonly ModifierType[] Resistances =
@@ -27,7 +27,7 @@ public partial struct Armor : IComponent
         frame.Events.ArmorAdded(owner, armorValue, armorValue, maxArmor);
     }
 
-    /// The resistances come with the first point of armor and go with the last.
+    /// <summary>The resistances come with the first point of armor and go with the last.</summary>
     public void SetCurrentArmorValue(Frame frame, Fixed value)
     {
         var wasActive = IsArmorActive;
@@ -38,7 +38,7 @@ public partial struct Armor : IComponent
             RemoveArmorResistances(frame);
     }
 
-    /// Returns the damage that is left for health.
+    /// <summary>Returns the damage that is left for health.</summary>
     public Fixed AbsorbDamage(Frame frame, Fixed damageLeft)
     {
         var removed = Fixed.Min(armorValue, damageLeft);

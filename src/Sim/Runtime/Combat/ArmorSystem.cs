@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Gives an enemy armor while it has the Armor modifier, which some modules give to their champions.
+/// <summary>Gives an enemy armor while it has the Armor modifier, which some modules give to their champions.</summary>
 public sealed class ArmorSystem : SignalOnlySystem, ISignalModifierActivated, ISignalModifierDeactivated, ISignalLivingObjectDied
 {
     public void ModifierActivated(Frame frame, EntityHandle entity, ModifierType modifierType)

@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 // Elements are added to an attack as modifiers that carry the aggressor.
 public readonly partial struct Attack
 {
-    /// The damage is spread over the element's own duration; a burn that is lengthened deals more in all.
+    /// <summary>The damage is spread over the element's own duration; a burn that is lengthened deals more in all.</summary>
     public Attack AddFireElemental(Frame frame, Fixed elementalDamage)
     {
         var config = frame.GetElementalConfig(ModifierType.FireElemental);
@@ -14,14 +14,14 @@ public readonly partial struct Attack
         return AddModifier(fire);
     }
 
-    /// The damage of one burn tick, not rounded.
+    /// <summary>The damage of one burn tick, not rounded.</summary>
     public Fixed CalculateFireTickDamage(Frame frame, Fixed elementalDamage)
     {
         var config = frame.GetElementalConfig(ModifierType.FireElemental);
         return elementalDamage / (TicksPerSecondOf(config) * DurationOf(config));
     }
 
-    /// The slow is a share of 1, capped by the ice element's SlowDownMaximum.
+    /// <summary>The slow is a share of 1, capped by the ice element's SlowDownMaximum.</summary>
     public Attack AddIceElemental(Frame frame, Fixed iceSlowPercent)
     {
         var config = frame.GetElementalConfig(ModifierType.IceElemental);
@@ -31,7 +31,7 @@ public readonly partial struct Attack
         return AddModifier(ice);
     }
 
-    /// `elementalDamage` is the damage of each hit of the lightning arc.
+    /// <summary>`elementalDamage` is the damage of each hit of the lightning arc.</summary>
     public Attack AddElectricElemental(Frame frame, Fixed elementalDamage)
     {
         var duration = DurationOf(frame.GetElementalConfig(ModifierType.ElectricElemental));
@@ -40,7 +40,7 @@ public readonly partial struct Attack
         return AddModifier(lightning);
     }
 
-    /// The victim dies when its health drops to `corruptionPercent` of the maximum, a share of 1.
+    /// <summary>The victim dies when its health drops to `corruptionPercent` of the maximum, a share of 1.</summary>
     public Attack AddCorruptionElemental(Frame frame, Fixed corruptionPercent)
     {
         var duration = DurationOf(frame.GetElementalConfig(ModifierType.CorruptionElemental));
@@ -49,7 +49,7 @@ public readonly partial struct Attack
         return AddModifier(corruption);
     }
 
-    /// Adds the elements that the aggressor's modifiers grant. Fire burns for a share of the whole hit, with the worn weapon's bonus.
+    /// <summary>Adds the elements of the aggressor's modifiers. Fire burns for a share of the whole hit, with the weapon's bonus.</summary>
     public Attack TryAddMultipleElementals(Frame frame)
     {
         if (!frame.TryGet<AllModifiersComponent>(Aggressor, out var modifiers))
@@ -65,7 +65,7 @@ public readonly partial struct Attack
         return this;
     }
 
-    /// The aggressor's equipment may lengthen the duration.
+    /// <summary>The aggressor's equipment may lengthen the duration.</summary>
     public ModifierTemplate GetElementalModifierTemplate(Frame frame, ModifierType modifierType, Fixed duration, DamageType element)
     {
         if (frame.TryGet<AllModifiersComponent>(Aggressor, out var modifiers))

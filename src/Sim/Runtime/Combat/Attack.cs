@@ -2,15 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// One hit on one or many targets. All damage is dealt this way:
 /// `new Attack(hero, 40, DamageType.Character | DamageType.Melee).AddSingleTarget(skeleton).AddStun(2).Perform(frame)`. An attack is
 /// invalid after Perform.
+/// </summary>
 public readonly partial struct Attack
 {
     private readonly AttackOrder order;
     private readonly int number;
 
-    /// The aggressor may be EntityHandle.None.
+    /// <summary>The aggressor may be EntityHandle.None.</summary>
     public Attack(EntityHandle aggressor, Fixed damage, DamageType damageType)
     {
         order = AttackOrder.Take();
@@ -24,11 +26,11 @@ public readonly partial struct Attack
     public Fixed Damage => Order.Damage;
     public DamageType DamageType => Order.DamageType;
 
-    /// The origin of the attack, for front shields and backstab bonuses; null when it has none.
+    /// <summary>The origin of the attack, for front shields and backstab bonuses; null when it has none.</summary>
     public FixedVec3? DamageSourcePos => Order.DamageSourcePos;
     public bool IsExplosion => Order.IsExplosion;
 
-    /// The attack gives back a share of the victim's own blow. The aggressor's modifiers do not increase its damage.
+    /// <summary>The attack gives back a share of the victim's own blow. The aggressor's modifiers do not increase its damage.</summary>
     public bool IsReturned => Order.IsReturned;
     public ReadOnlySpan<EntityHandle> Victims => CollectionsMarshal.AsSpan(Order.Victims);
     public ReadOnlySpan<ModifierTemplate> Modifiers => CollectionsMarshal.AsSpan(Order.Modifiers);
@@ -36,7 +38,7 @@ public readonly partial struct Attack
     private AttackOrder Order =>
         order.Number == number ? order : throw new InvalidOperationException("This attack was performed already.");
 
-    /// A victim that is added twice is hit once.
+    /// <summary>A victim that is added twice is hit once.</summary>
     public Attack AddSingleTarget(EntityHandle victim)
     {
         if (victim.IsValid && !Order.Victims.Contains(victim))
@@ -51,7 +53,7 @@ public readonly partial struct Attack
         return this;
     }
 
-    /// Hits on static colliders are skipped.
+    /// <summary>Hits on static colliders are skipped.</summary>
     public Attack AddMultipleTargets(PhysicsHitCollection hits)
     {
         foreach (ref readonly var hit in hits)
@@ -62,7 +64,7 @@ public readonly partial struct Attack
     public Attack AddPushDirection(FixedVec3 direction, Fixed momentum, Fixed time) =>
         AddPushDirection(new PushEffectData(direction, momentum, time));
 
-    /// A push direction overrides a push source.
+    /// <summary>A push direction overrides a push source.</summary>
     public Attack AddPushDirection(PushEffectData? push)
     {
         Order.PushEffectData = push;
@@ -108,18 +110,18 @@ public readonly partial struct Attack
         return this;
     }
 
-    /// Null when this victim is not pushed.
+    /// <summary>Null when this victim is not pushed.</summary>
     public PushEffectData? GetPushData(Frame frame, EntityHandle victim) =>
         Order.PushEffectData ?? (Order.PushSource is { } source ? CalculatePushDataFromSource(frame, victim, source) : null);
 
     public static PushEffectData? CalculatePushDataFromSource(Frame frame, EntityHandle entity, PushSource source) =>
         CalculateDirection(frame, source.center, entity) is { } away ? new PushEffectData(away, source.momentum, source.time) : null;
 
-    /// Not normalised. Null for an entity without a position.
+    /// <summary>Not normalised. Null for an entity without a position.</summary>
     public static FixedVec3? CalculateDirection(Frame frame, FixedVec3 center, EntityHandle hitEntity) =>
         frame.TryGet<SimTransform>(hitEntity, out var transform) ? transform.Value.Position - center : null;
 
-    /// True when the attack was applied to any victim's health, even with 0 damage.
+    /// <summary>True when the attack was applied to any victim's health, even with 0 damage.</summary>
     public bool Perform(Frame frame)
     {
         var isHit = AttackHelper.HandleAttack(frame, this);

@@ -23,14 +23,14 @@ public static partial class AttackHelper
         return new(rest, damage - rest, increase, reduction, isCritical);
     }
 
-    /// The flat bonus of a worn weapon. It belongs to a hit, not to the burn that the hit leaves.
+    /// <summary>The flat bonus of a worn weapon. It belongs to a hit, not to the burn that the hit leaves.</summary>
     public static Fixed GetAdditionalDamageFromModifiers(Frame frame, EntityHandle aggressor) =>
         frame.TryGet<AllModifiersComponent>(aggressor, out var modifiers)
         && modifiers.Value.IsModifierActive(frame, ModifierType.AdditionalDamage, out var additional)
             ? modifiers.Value.GetModifierValue(frame, additional, ParameterType.Damage)
             : 0;
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public static Fixed GetDamageReductionFromModifiers(Frame frame, EntityHandle victim, Attack attack)
     {
         if (!frame.TryGet<AllModifiersComponent>(victim, out var modifiers))
@@ -40,7 +40,7 @@ public static partial class AttackHelper
             : modifiers.Value.GetCombinedDamageReductionValue(frame, victim, attack);
     }
 
-    /// 0 leaves the damage as it is.
+    /// <summary>0 leaves the damage as it is.</summary>
     public static Fixed GetDamageMultiplierFromModifiers(Frame frame, EntityHandle victim, Attack attack, bool isCritical)
     {
         if (attack.IsReturned || !frame.TryGet<AllModifiersComponent>(attack.Aggressor, out var modifiers))
@@ -50,7 +50,7 @@ public static partial class AttackHelper
             : modifiers.Value.GetCombinedAttackDamageMultiplierValue(frame, victim, attack.DamageType, attack.DamageSourcePos, isCritical);
     }
 
-    /// Only heroes hit critically, and only with their weapon. Each of these hits draws a random number.
+    /// <summary>Only heroes hit critically, and only with their weapon. Each of these hits draws a random number.</summary>
     public static bool CheckIfAttackShouldDoCritDamage(Frame frame, EntityHandle aggressor, DamageType damageType)
     {
         if (!damageType.Has(DamageType.Weapon) || !frame.TryGet<Hero>(aggressor, out var hero)
@@ -65,7 +65,7 @@ public static partial class AttackHelper
             ? modifiers.Value.GetCombinedCritChanceValue(frame, damageType)
             : 0;
 
-    /// True for exactly one element with no other flag; a burning sword's hit is weapon damage.
+    /// <summary>True for exactly one element with no other flag; a burning sword's hit is weapon damage.</summary>
     public static bool IsElementalDamage(DamageType damageType) => damageType
         is DamageType.FireElemental or DamageType.ElectricElemental or DamageType.IceElemental or DamageType.CorruptionElemental;
 }

@@ -29,7 +29,7 @@ public static partial class AttackHelper
             SendDeathSignalsAndEvents(frame, attack.Aggressor, victim, attack.DamageType);
     }
 
-    /// Uses the damage that the victim would have taken, even when it defies death.
+    /// <summary>Uses the damage that the victim would have taken, even when it defies death.</summary>
     public static void TryApplyLifeSteal(Frame frame, EntityHandle aggressor, EntityHandle victim, Fixed damage, DamageType damageType)
     {
         if (IsElementalDamage(damageType) || !frame.TryGet<AllModifiersComponent>(aggressor, out var modifiers))
@@ -42,11 +42,11 @@ public static partial class AttackHelper
         frame.Events.LifeSteal(aggressor, share, transform.Value.Position);
     }
 
-    /// Call this for deadly hits only: each call uses up one of the results that were drawn in advance.
+    /// <summary>Call this for deadly hits only: each call uses up one of the results that were drawn in advance.</summary>
     public static bool CheckToDefyDeath(Frame frame, EntityHandle victim) =>
         frame.TryGet<DefyDeathItemEffectComponent>(victim, out var defiance) && defiance.Value.CanDefyDeath();
 
-    /// The item effect that finishes off nearly dead enemies. Each hit of a hero with the effect draws a random number.
+    /// <summary>The item effect that finishes off nearly dead enemies. Each hit of a hero with the effect draws a random number.</summary>
     public static bool CheckForInstaKill(Frame frame, EntityHandle aggressor, Fixed victimCurrentHealth, Fixed victimMaxHealth)
     {
         if (!frame.TryGet<AllModifiersComponent>(aggressor, out var modifiers) || !frame.TryGet<Hero>(aggressor, out var hero)
@@ -68,7 +68,7 @@ public static partial class AttackHelper
         frame.Events.ObjectHit(target, source);
     }
 
-    /// The death of a hero is temporary; every other death is permanent.
+    /// <summary>The death of a hero is temporary; every other death is permanent.</summary>
     public static void SendDeathSignalsAndEvents(Frame frame, EntityHandle killer, EntityHandle victim, DamageType damageType)
     {
         var isHero = frame.Has<Hero>(victim);

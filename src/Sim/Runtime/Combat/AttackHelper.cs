@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Resolves an attack on each of its victims, step by step. Signal listeners may perform attacks of their own; such a nested attack
 /// finishes before this one continues.
+/// </summary>
 public static partial class AttackHelper
 {
     public static bool HandleAttack(Frame frame, Attack attack)
@@ -25,7 +27,7 @@ public static partial class AttackHelper
         return isHit;
     }
 
-    /// Draws a random number for every victim that could dodge, whatever its chance.
+    /// <summary>Draws a random number for every victim that could dodge, whatever its chance.</summary>
     public static bool TryDodge(Frame frame, EntityHandle aggressor, EntityHandle target, DamageType damageType)
     {
         if (damageType == DamageType.Inevitable || !frame.TryGet<AllModifiersComponent>(target, out var modifiers))
@@ -37,8 +39,10 @@ public static partial class AttackHelper
         return true;
     }
 
+    /// <summary>
     /// A hero that is choosing a perk is immune too: another hero who enters the start module's altar may open the offer in the midst of a
     /// fight.
+    /// </summary>
     public static bool IsImmune(Frame frame, EntityHandle victim) =>
         (frame.TryGet<AllModifiersComponent>(victim, out var modifiers) && modifiers.Value.IsModifierActive(frame, ModifierType.Immune))
         || (frame.TryGet<HeroPerksComponent>(victim, out var perks) && perks.Value.IsChoosing);
@@ -55,8 +59,10 @@ public static partial class AttackHelper
     public static void ApplyModifiersAfterAttack(Frame frame, EntityHandle victim, ReadOnlySpan<ModifierTemplate> modifiers) =>
         ApplyModifiers(frame, victim, modifiers, afterAttack: true);
 
+    /// <summary>
     /// True when the hit was applied to health, even with 0 damage. The damage is always calculated, so armor also wears off by a hit
     /// that is then ignored.
+    /// </summary>
     public static bool AttackEntity(Frame frame, EntityHandle victim, Attack attack)
     {
         var damage = CalculateDamage(frame, victim, attack);

@@ -1,12 +1,14 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The pooled storage behind an Attack.
 /// PERF: a fight makes dozens of attacks in a tick, so their lists are reused. They hold no match state between attacks.
+/// </summary>
 internal sealed class AttackOrder
 {
     [field: ThreadStatic] private static Stack<AttackOrder> Free => field ??= [];
 
-    /// A version that tells the current attack from earlier users of this storage.
+    /// <summary>A version that tells the current attack from earlier users of this storage.</summary>
     public int Number { get; private set; }
 
     public EntityHandle Aggressor;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What the computation of one hit on one victim comes to.
+/// <summary>What the computation of one hit on one victim comes to.</summary>
 public readonly record struct CalculatedDamageData(
     Fixed CalculatedDamage,
     Fixed CalculatedArmorDamage,

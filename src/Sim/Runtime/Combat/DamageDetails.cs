@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The outcome of one hit.
+/// <summary>The outcome of one hit.</summary>
 public struct DamageDetails
 {
     public DamageType damageType;
@@ -8,6 +8,6 @@ public struct DamageDetails
     public FrameBool reductedByModifer;
     public Fixed armorDamageAmount;
 
-    /// The victim's health after the hit.
+    /// <summary>The victim's health after the hit.</summary>
     public Fixed currentHealth;
 }

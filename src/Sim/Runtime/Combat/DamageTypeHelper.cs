@@ -1,6 +1,5 @@
 namespace Cairnfall.Sim;
 
-/// Puts damage types together and takes them apart.
 public static class DamageTypeHelper
 {
     public const DamageType None = DamageType.None;
@@ -13,7 +12,7 @@ public static class DamageTypeHelper
 
     public static bool Has(this DamageType type, DamageType part) => (type & part) != 0;
 
-    /// True when any element flag is set. AttackHelper.IsElementalDamage tests for purely elemental damage.
+    /// <summary>True when any element flag is set. AttackHelper.IsElementalDamage tests for purely elemental damage.</summary>
     public static bool IsElemental(this DamageType type) => type.Has(ElementMask);
 
     public static bool IsWeaponSpecial(this DamageType type) => type.Has(DamageType.Weapon) && type.Has(DamageType.Special);

@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Translates the contact reports of physics into game signals. A trigger report names the trigger's entity first, then the entity
 /// inside. Of the contacts with the map's static colliders, only entering means anything.
+/// </summary>
 public sealed class CollisionDispatcherSystem : SignalOnlySystem, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter
 {
     public void OnTriggerEnter(Frame frame, in Contact contact)

@@ -34,7 +34,7 @@ internal static class TriggerEnterHandler
             OnHeroEnter(frame, other, entity);
     }
 
-    /// Raises at most one signal per report: the first that fits.
+    /// <summary>Raises at most one signal per report: the first that fits.</summary>
     private static void OnHeroEnter(Frame frame, EntityHandle hero, EntityHandle entity)
     {
         if (LayerUtils.IsOnLayer(frame, entity, MechanicMask) && frame.TryGet<EnviroMechanic>(entity, out var mechanic))
@@ -46,7 +46,7 @@ internal static class TriggerEnterHandler
     }
 }
 
-/// Runs in every tick in which the overlap lasts.
+/// <summary>Runs in every tick in which the overlap lasts.</summary>
 internal static class TriggerHandler
 {
     public static void OnDynamicTrigger(Frame frame, EntityHandle entity, EntityHandle other)
@@ -58,7 +58,7 @@ internal static class TriggerHandler
 
 internal static class TriggerExitHandler
 {
-    /// Leaving a mechanic on the layer "Traps" raises nothing.
+    /// <summary>Leaving a mechanic on the layer "Traps" raises nothing.</summary>
     private static readonly int MechanicMask = GameLayers.Table.MaskOf("HeroTriggeredEnviroMechanic");
 
     public static void OnDynamicTriggerExit(Frame frame, EntityHandle entity, EntityHandle other)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Protects heroes from damage in the start room and on perk bridges.
+/// <summary>Protects heroes from damage in the start room and on perk bridges.</summary>
 public sealed class SafeAreaInvincibilitySystem : SignalOnlySystem,
     ISignalGateTriggerExit, ISignalHeroInitialized, ISignalHeroForcedTeleport
 {
@@ -10,7 +10,7 @@ public sealed class SafeAreaInvincibilitySystem : SignalOnlySystem,
             SetProtected(frame, entity, true);
     }
 
-    /// A hero that turns round inside a gate stays in the area that it came from.
+    /// <summary>A hero that turns round inside a gate stays in the area that it came from.</summary>
     public void GateTriggerExit(Frame frame, EntityHandle characterRef, EntityHandle gateRef, ref Gate gate)
     {
         if (frame.HasNot<Hero>(characterRef) || !frame.TryGet<SimTransform>(characterRef, out var hero)

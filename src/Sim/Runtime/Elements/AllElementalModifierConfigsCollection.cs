@@ -9,7 +9,7 @@ public sealed class AllElementalModifierConfigsCollection : ConfigAsset
     public ElementalModifierConfig GetElementalConfig(Frame frame, ModifierType modifierType) =>
         frame.Find(Rows[modifierType].elementalConfigRef)!;
 
-    /// Every element needs a row, because any champion or piece of equipment may bring it.
+    /// <summary>Every element needs a row, because any champion or piece of equipment may bring it.</summary>
     public override void Check(ContentCheck check)
     {
         foreach (var element in Enum.GetValues<ModifierType>().Where(ModifierHelper.IsElemental))

@@ -2,13 +2,13 @@ namespace Cairnfall.Sim;
 
 public partial struct CorruptionElemental : IComponent
 {
-    /// The victim dies at this health or below.
+    /// <summary>The victim dies at this health or below.</summary>
     public Fixed healthThreshold;
     public EntityHandle aggressor;
     public EntityHandle target;
 }
 
-/// Kills a corrupted character when its health drops to the threshold.
+/// <summary>Kills a corrupted character when its health drops to the threshold.</summary>
 public sealed class CorruptionElementalSystem() : ElementalSystem<CorruptionElemental>(ModifierType.CorruptionElemental)
 {
     protected override void Begin(Frame frame, EntityHandle entity, ref LivingObject living)

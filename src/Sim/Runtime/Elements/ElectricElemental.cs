@@ -2,8 +2,10 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// No rule adds this mark: lightning is an entity of its own, with an ElectricElementalArc. A view would show lightning that strikes
 /// from the character to all targetsPos at once.
+/// </summary>
 public partial struct ElectricElemental : IComponent
 {
     [WorldPosition] public FrameListPtr<FixedVec3> targetsPos;
@@ -12,10 +14,10 @@ public partial struct ElectricElemental : IComponent
     public EntityHandle target;
 }
 
-/// Lightning that jumps from one victim to the next.
+/// <summary>Lightning that jumps from one victim to the next.</summary>
 public partial struct ElectricElementalArc : IComponent
 {
-    /// The entity whose attack started the lightning.
+    /// <summary>The entity whose attack started the lightning.</summary>
     public EntityHandle aggressor;
     public int hitCount;
     public int maxHitCount;
@@ -24,14 +26,14 @@ public partial struct ElectricElementalArc : IComponent
     [WorldPosition] public FixedVec3 targetPos;
     public EntityHandle target;
 
-    /// Seconds from choosing a target to hitting it.
+    /// <summary>Seconds from choosing a target to hitting it.</summary>
     public Fixed arcJumpTime;
     public Fixed radius;
     public int mask;
     public Timer timer;
 }
 
-/// Sends lightning from one victim to the next. The arc is an entity of its own: it looks for a target, jumps, hits, looks again.
+/// <summary>Sends lightning from victim to victim. The arc is its own entity: it looks for a target, jumps, hits, looks again.</summary>
 public sealed class ElectricElementalSystem() : ElementalSystem<ElectricElemental>(ModifierType.ElectricElemental)
 {
     protected override void Begin(Frame frame, EntityHandle entity, ref LivingObject living)
@@ -89,7 +91,7 @@ public sealed class ElectricElementalSystem() : ElementalSystem<ElectricElementa
         return true;
     }
 
-    /// The next search starts at the victim's position, so it is set up before the hit, which may destroy the victim.
+    /// <summary>The next search starts at the victim's position, so it is set up before the hit, which may destroy the victim.</summary>
     private static void Hit(Frame frame, EntityHandle arcRef, ref ElectricElementalArc arc)
     {
         arc.timer.StopTimer();

@@ -2,16 +2,16 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// What one element does to its victims. All values are read at level 0.
+/// <summary>What one element does to its victims. All values are read at level 0.</summary>
 public sealed class ElementalModifierConfig : ConfigAsset
 {
     public ModifierType modifierType;
 
-    /// For views: "#FF7A2E".
+    /// <summary>For views: "#FF7A2E".</summary>
     public string elementalColor = "";
     public ParametersCollection parametersCollections = new();
 
-    /// The template of the arc that lightning sends out.
+    /// <summary>The template of the arc that lightning sends out.</summary>
     public AssetId<EntityTemplate> elementalPrototype;
 
     private ParameterType[] NeededParameters => modifierType switch

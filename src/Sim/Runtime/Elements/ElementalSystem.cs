@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The base rule of the elements: a character has the component TMark exactly as long as the element's modifier is active.
+/// <summary>The base rule of the elements: a character has the component TMark exactly while the element's modifier is active.</summary>
 public abstract class ElementalSystem<TMark>(ModifierType element) : TickSystem,
     ISignalModifierActivated, ISignalModifierDeactivated, ISignalLivingObjectDied where TMark : unmanaged, IComponent
 {
@@ -24,6 +24,6 @@ public abstract class ElementalSystem<TMark>(ModifierType element) : TickSystem,
             modifiers.Value.DeactivateModifierManually(frame, element);
     }
 
-    /// Also called when the modifier is renewed, so the mark may exist already.
+    /// <summary>Also called when the modifier is renewed, so the mark may exist already.</summary>
     protected abstract void Begin(Frame frame, EntityHandle entity, ref LivingObject living);
 }

@@ -2,18 +2,18 @@ namespace Cairnfall.Sim;
 
 public partial struct FireElemental : IComponent
 {
-    /// Runs from one burn to the next.
+    /// <summary>Runs from one burn to the next.</summary>
     public Timer timer;
     public EntityHandle target;
 
-    /// The damage that the burns so far still owe, because each deals a whole number. Below zero when they dealt too much.
+    /// <summary>Damage that the burns so far still owe, because each deals a whole number. Below zero when they dealt too much.</summary>
     public Fixed rest;
 }
 
-/// Deals periodic damage to burning characters.
+/// <summary>Deals periodic damage to burning characters.</summary>
 public sealed class FireElementalSystem() : ElementalSystem<FireElemental>(ModifierType.FireElemental)
 {
-    /// A second fire changes the damage of the next burn but does not restart the timer.
+    /// <summary>A second fire changes the damage of the next burn but does not restart the timer.</summary>
     protected override void Begin(Frame frame, EntityHandle entity, ref LivingObject living)
     {
         if (frame.HasNot<FireElemental>(entity))

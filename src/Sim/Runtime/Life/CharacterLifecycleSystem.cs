@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Calls ICharacterLifecycle on the components of a character that dies or respawns.
+/// <summary>Calls ICharacterLifecycle on the components of a character that dies or respawns.</summary>
 public sealed class CharacterLifecycleSystem : SignalOnlySystem,
     ISignalHeroRespawned, ISignalLivingObjectDied, IComponentAdded<LivingObject>
 {

@@ -1,4 +1,4 @@
 namespace Cairnfall.Sim;
 
-/// Tags living objects without health, and entities that wait in a pool.
+/// <summary>Tags living objects without health, and entities that wait in a pool.</summary>
 public partial struct DeadObject : IComponent;

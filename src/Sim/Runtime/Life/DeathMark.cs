@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Marks an entity that is killed when its locked area ends.
+/// <summary>Marks an entity that is killed when its locked area ends.</summary>
 public partial struct DeathMark : IComponent
 {
     public int lockedAreaId;
 
-    /// Kills the entity, marked or not, with the usual death signals.
+    /// <summary>Kills the entity, marked or not, with the usual death signals.</summary>
     public static void UseDeathMark(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<LivingObject>(entity, out var living))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Filters that skip dead and pooled entities.
+/// <summary>Filters that skip dead and pooled entities.</summary>
 public static class FilterExtensions
 {
     extension(Frame frame)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A component that reacts when its character dies or respawns. The death of a hero is temporary; every other death is permanent.
+/// <summary>A component that reacts to its character's death or respawn. Only the death of a hero is temporary.</summary>
 public interface ICharacterLifecycle
 {
     void OnPermanentDeath(Frame frame, EntityHandle entity);

@@ -2,11 +2,13 @@ using static Cairnfall.Sim.CharacterLifecycleSystem;
 
 namespace Cairnfall.Sim;
 
-/// Notifies one component, if the entity has it.
+/// <summary>Notifies one component, if the entity has it.</summary>
 public sealed record LifecycleReaction(Type Component, Action<Frame, EntityHandle, State> Notify);
 
+/// <summary>
 /// The order in which components are notified of a death or a respawn. Every component with ICharacterLifecycle needs a place here;
 /// CataloguesTest checks that.
+/// </summary>
 public static class LifecycleOrder
 {
     private static readonly LifecycleReaction[] TargetRequests =
@@ -15,7 +17,7 @@ public static class LifecycleOrder
         Of<TS_VisibleEnemyOrClosestDestructible>(), Of<TS_CastManyOnGround>(), Of<TS_SafePositionValidationLite>(),
     ];
 
-    /// LivingObject destroys an entity that dies for good and has no pool, so the components after it are not notified.
+    /// <summary>LivingObject destroys an entity that dies for good and has no pool, so the components after it are not notified.</summary>
     public static readonly LifecycleReaction[] Character =
     [
         Of<AllModifiersComponent>(), Of<LivingObject>(), Of<MovingObject>(), Of<PushableObject>(), Of<CollectiblePickerComponent>(),
@@ -27,7 +29,7 @@ public static class LifecycleOrder
     public static readonly LifecycleReaction[] Spell = TargetRequests;
     public static readonly LifecycleReaction[] Dash = [Of<DashAbility>(), .. TargetRequests];
 
-    /// Only for a character with an AI. Melee kinds have no entry: their rule cancels the blow in OnNpcDie.
+    /// <summary>Only for a character with an AI. Melee kinds have no entry: their rule cancels the blow in OnNpcDie.</summary>
     public static readonly LifecycleReaction[] Mind =
     [
         Of<AI>(), Of<Npc>(), Of<Bot>(), Of<SpearManNpc>(), Of<KamikazeNpc>(), Of<TrollBossNpc>(), Of<LancerNpc>(), Of<FrogBossNpc>(),

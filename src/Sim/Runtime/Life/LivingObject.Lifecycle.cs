@@ -4,7 +4,7 @@ public partial struct LivingObject
 {
     private static readonly Fixed ProtectionAfterRevive = 3;
 
-    /// Health is in percent of the maximum, 0 to 100. The hero is invulnerable for a moment.
+    /// <summary>Health is in percent of the maximum, 0 to 100. The hero is invulnerable for a moment.</summary>
     public void Respawn(Frame frame, EntityHandle entity, Fixed healthPercent)
     {
         if (IsAlive)
@@ -27,14 +27,14 @@ public partial struct LivingObject
         SimLog.Log(frame, "[LivingObject] Living object respawned.");
     }
 
-    /// Pooled entities are not destroyed; EntityPoolSystem parks them.
+    /// <summary>Pooled entities are not destroyed; EntityPoolSystem parks them.</summary>
     public readonly void OnPermanentDeath(Frame frame, EntityHandle entity)
     {
         if (frame.HasNot<PoolObjectComponent>(entity))
             frame.Destroy(entity);
     }
 
-    /// Moves the body to a layer that queries and attacks ignore.
+    /// <summary>Moves the body to a layer that queries and attacks ignore.</summary>
     public void OnTemporaryDeath(Frame frame, EntityHandle entity)
     {
         if (!frame.TryGet<SimCollider>(entity, out var collider))
@@ -43,7 +43,7 @@ public partial struct LivingObject
         collider.Value.Layer = frame.Match.Layers.IndexOf("Dead");
     }
 
-    /// The hero may have died in a dash or jump, on a layer that enemies ignore, so it always returns to "Hero".
+    /// <summary>The hero may have died in a dash or jump, on a layer that enemies ignore, so it always returns to "Hero".</summary>
     public readonly void OnRespawn(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<SimCollider>(entity, out var collider))

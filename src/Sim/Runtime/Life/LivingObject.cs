@@ -1,22 +1,22 @@
 namespace Cairnfall.Sim;
 
-/// Something that can be hurt and die.
+/// <summary>Something that can be hurt and die.</summary>
 public partial struct LivingObject : IComponent, ICharacterLifecycle
 {
     public EntityHandle owner;
 
-    /// SetCurrentHealth writes it and keeps the DeadObject tag in step.
+    /// <summary>SetCurrentHealth writes it and keeps the DeadObject tag in step.</summary>
     public Fixed _currentHealth;
 
-    /// The maximum health at creation, before perks and equipment.
+    /// <summary>The maximum health at creation, before perks and equipment.</summary>
     public Fixed baseMaxHealth;
     public Fixed _maxHealth;
 
-    /// The physics layer to come back to after a temporary death.
+    /// <summary>The physics layer to come back to after a temporary death.</summary>
     public int originalLayer;
     public FrameBool canBeRespawned;
 
-    /// The tolerance for comparing health: a thousandth.
+    /// <summary>The tolerance for comparing health: a thousandth.</summary>
     private static readonly Fixed Tiny = Fixed.FromRaw(66);
 
     public readonly bool IsDead => _currentHealth <= 0;
@@ -25,10 +25,10 @@ public partial struct LivingObject : IComponent, ICharacterLifecycle
     public readonly Fixed CurrentHealth => _currentHealth;
     public readonly Fixed MaxHealth => _maxHealth;
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public readonly Fixed CurrentHealthNormalized => _currentHealth / _maxHealth;
 
-    /// The only place that writes health. It raises no events; the caller does.
+    /// <summary>The only place that writes health. It raises no events; the caller does.</summary>
     public void SetCurrentHealth(Frame frame, Fixed value)
     {
         _currentHealth = value;
@@ -38,14 +38,14 @@ public partial struct LivingObject : IComponent, ICharacterLifecycle
             frame.Set(owner, new DeadObject());
     }
 
-    /// Health above the new maximum stays until it changes next.
+    /// <summary>Health above the new maximum stays until it changes next.</summary>
     public void SetMaxHealth(Frame frame, EntityHandle entity, Fixed value)
     {
         _maxHealth = value;
         frame.Events.MaxHealthChanged(entity, _currentHealth, _maxHealth);
     }
 
-    /// Changes both values with one event, which carries the new ones.
+    /// <summary>Changes both values with one event, which carries the new ones.</summary>
     public void SetHealth(Frame frame, Fixed currentHealth, Fixed maxHealth)
     {
         SetCurrentHealth(frame, currentHealth);
@@ -71,7 +71,7 @@ public partial struct LivingObject : IComponent, ICharacterLifecycle
         frame.Events.HeroHeal(entity, _currentHealth, _maxHealth, healAmount);
     }
 
-    /// Health plus armor: the damage that it takes to kill the entity.
+    /// <summary>Health plus armor: the damage that it takes to kill the entity.</summary>
     public readonly Fixed GetHealthWithArmor(Frame frame) =>
         _currentHealth + (frame.TryGet<Armor>(owner, out var armor) ? armor.Value.CurrentArmorValue : 0);
 }

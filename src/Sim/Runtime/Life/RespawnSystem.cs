@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// Brings fallen heroes back at the points where they fell.
+/// <summary>Brings fallen heroes back at the points where they fell.</summary>
 public sealed class RespawnSystem : TickSystem, ISignalLivingObjectDied, ISignalCurrentLockedAreaFinished, ISignalForceRespawnHero
 {
     private const int SpeedInCompany = 3;
@@ -16,7 +16,7 @@ public sealed class RespawnSystem : TickSystem, ISignalLivingObjectDied, ISignal
         }
     }
 
-    /// Creates a respawn point, but only in co-op and only for a hero that no perk brings back.
+    /// <summary>Creates a respawn point, but only in co-op and only for a hero that no perk brings back.</summary>
     public void LivingObjectDied(Frame frame, EntityHandle victim, EntityHandle killer, FrameBool permanentDeath, DamageType damageType)
     {
         if (permanentDeath || !frame.IsCoopGame || !frame.TryGet<Hero>(victim, out var hero) || frame.HasNot<SimTransform>(victim))
@@ -59,7 +59,7 @@ public sealed class RespawnSystem : TickSystem, ISignalLivingObjectDied, ISignal
         };
     }
 
-    /// Fallen heroes count as well.
+    /// <summary>Fallen heroes count as well.</summary>
     private static void CountCloseHeroes(Frame frame, ref RespawnComponent point, FixedVec3 position)
     {
         var count = 0;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Executes the players' commands. It is the only system that can end a pause.
+/// <summary>Executes the players' commands. It is the only system that can end a pause.</summary>
 public sealed class CommandsSystem : TickSystem, IPlayerLeft
 {
     public override bool RunsInPause => true;
@@ -27,7 +27,7 @@ public sealed class CommandsSystem : TickSystem, IPlayerLeft
             frame.EnableAllSystem();
     }
 
-    /// A solo player, or a host whose guest has no hero yet, cannot spoil another player's match.
+    /// <summary>A solo player, or a host whose guest has no hero yet, cannot spoil another player's match.</summary>
     private static bool IsAlone(Frame frame, int player) => player == 0 && frame.Global.realPlayersCount <= 1
         && (frame.Global.realPlayersCount == 0 || RealPlayer.FindHero(frame, new PlayerSlot(player)).IsValid);
 }

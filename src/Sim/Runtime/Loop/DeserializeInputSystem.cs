@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Decodes the tick's input words into each hero's InputData. Dead heroes get no input.
+/// <summary>Decodes the tick's input words into each hero's InputData. Dead heroes get no input.</summary>
 public sealed class DeserializeInputSystem : TickSystem
 {
     public override void Update(Frame frame)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// What the engine must know of this game to run its matches.
+/// <summary>What the engine must know of this game to run its matches.</summary>
 public class MatchRules : GameRules
 {
     public override SimSystem[] CreateSystems(MatchConfig config) => SystemSetup.CreateSystems((RuntimeConfig)config);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Advances the match clock, and is the first listener of victory and defeat.
+/// <summary>Advances the match clock, and is the first listener of victory and defeat.</summary>
 public sealed class MatchSystem : TickSystem, ISignalGameVictory, ISignalGameDefeat
 {
     public override void OnInit(Frame frame)
@@ -29,7 +29,7 @@ public sealed class MatchSystem : TickSystem, ISignalGameVictory, ISignalGameDef
             FinishGame(frame, isWin);
     }
 
-    /// Also applies when the finish has already begun: the latest outcome counts.
+    /// <summary>Also applies when the finish has already begun: the latest outcome counts.</summary>
     public static void FinishGame(Frame frame, bool isWin)
     {
         frame.Global.finishGameData.isWin = isWin;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Calls the rules that file physics queries, right before the physics step. Disabled systems are called too.
+/// <summary>Calls the rules that file physics queries, right before the physics step. Disabled systems are called too.</summary>
 public sealed class QueryInjectionSystem(IPrePhysicsUpdate[] systems) : TickSystem
 {
     public override void Update(Frame frame)

@@ -1,25 +1,25 @@
 namespace Cairnfall.Sim;
 
-/// The hero belongs to a human player.
+/// <summary>The hero belongs to a human player.</summary>
 public partial struct RealPlayer : IComponent
 {
     public PlayerSlot playerRef;
 
-    /// The tick in which the hero was made from the player's record.
+    /// <summary>The tick in which the hero was made from the player's record.</summary>
     public int joinTick;
 
-    /// The record's equipment failed its check, and the hero plays without any.
+    /// <summary>The record's equipment failed its check, and the hero plays without any.</summary>
     public FrameBool isEquipmentRefused;
 
-    /// The player is gone and a bot steers the hero, which keeps its name and equipment. The slot may belong to another player now.
+    /// <summary>The player is gone and a bot steers the hero, which keeps name and equipment. Another player may have the slot.</summary>
     public FrameBool hasLeft;
 
     public readonly bool IsPlayedBy(PlayerSlot player) => playerRef == player && !hasLeft;
 
-    /// The setup that the hero was made from, whatever the player has sent since.
+    /// <summary>The setup that the hero was made from, whatever the player has sent since.</summary>
     public readonly HeroSetup? GetSetup(Frame frame) => frame.GetPlayerData<RuntimePlayer>(playerRef, joinTick)?.heroSetup;
 
-    /// None when the player has no hero.
+    /// <summary>None when the player has no hero.</summary>
     public static EntityHandle FindHero(Frame frame, PlayerSlot player)
     {
         foreach (var hero in frame.Each<RealPlayer>())

@@ -5,7 +5,7 @@ public partial struct RealPlayerInputProvider : IComponent
     public PlayerSlot playerRef;
     public int lastDeserializationFrame;
 
-    /// What the player does in this tick.
+    /// <summary>What the player does in this tick.</summary>
     public InputData inputData;
 
     public readonly InputData GetInput(Frame frame) => inputData;

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Makes a hero for every player whose record arrives, and hands it to a bot when the player is gone.
+/// <summary>Makes a hero for every player whose record arrives, and hands it to a bot when the player is gone.</summary>
 public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet, IPlayerLeft
 {
     public override void Update(Frame frame) { }
 
-    /// A player that has a hero keeps it; later records are ignored.
+    /// <summary>A player that has a hero keeps it; later records are ignored.</summary>
     public void OnPlayerDataSet(Frame frame, PlayerSlot player)
     {
         if (frame.GetPlayerData<RuntimePlayer>(player) is not { heroSetup: var setup } || RealPlayer.FindHero(frame, player).IsValid)
@@ -42,7 +42,7 @@ public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet, IPlayerLeft
             frame.Get<AllModifiersComponent>(hero).DeactivateModifierManually(frame, ModifierType.SteeringDisabled);
     }
 
-    /// A player counts as connected even when its hero could not be created.
+    /// <summary>A player counts as connected even when its hero could not be created.</summary>
     public static void PrepareHeroForRealPlayer(Frame frame, EntityHandle entity, PlayerSlot player, bool isEquipmentRefused = false)
     {
         frame.Set(entity, new RealPlayer { playerRef = player, joinTick = frame.Number, isEquipmentRefused = isEquipmentRefused });
@@ -54,7 +54,7 @@ public sealed class RealPlayerSystem : TickSystem, IPlayerDataSet, IPlayerLeft
     private static bool HasPlaceForHuman(Frame frame) =>
         frame.Global.realPlayersCount + frame.RuntimeConfig.bots.Length < HeroPositions.Length;
 
-    /// A hero that appeared now would be shut out of a room, or stand on a module that is no longer loaded.
+    /// <summary>A hero that appeared now would be shut out of a room, or stand on a module that is no longer loaded.</summary>
     private static bool HasLeftTheStart(Frame frame)
     {
         if (frame.Global.realPlayersCount == 0)

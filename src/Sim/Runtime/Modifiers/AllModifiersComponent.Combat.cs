@@ -11,7 +11,7 @@ public partial struct AllModifiersComponent
     public readonly Fixed GetCombinedMovementModifierValue(Frame frame) =>
         IsAnyActive(frame, Formulas.Standstill) ? 0 : Formulas.Movement.Of(frame, this);
 
-    /// The victim's damage reduction. Call it once per hit: the living shield damages the hero's allies here.
+    /// <summary>The victim's damage reduction. Call it once per hit: the living shield damages the hero's allies here.</summary>
     public readonly Fixed GetCombinedDamageReductionValue(Frame frame, EntityHandle victim, Attack attack)
     {
         if (IsAnyActive(frame, Formulas.FullProtection))
@@ -26,7 +26,7 @@ public partial struct AllModifiersComponent
         return Formulas.DamageReduction.Of(frame, this, blow, shield);
     }
 
-    /// The aggressor's damage bonus. A critical hit adds to it.
+    /// <summary>The aggressor's damage bonus. A critical hit adds to it.</summary>
     public readonly Fixed GetCombinedAttackDamageMultiplierValue(
         Frame frame, EntityHandle victim, DamageType damageType, FixedVec3? damageSource, bool isCritical)
     {
@@ -49,13 +49,13 @@ public partial struct AllModifiersComponent
 
     public readonly Fixed GetCombinedLifeStealValue(Frame frame) => Formulas.LifeSteal.Of(frame, this);
 
-    /// In seconds; 0 when special attacks do not stun.
+    /// <summary>In seconds; 0 when special attacks do not stun.</summary>
     public readonly Fixed GetSpecialAttackStunDurationValue(Frame frame) =>
         IsModifierActive(frame, ModifierType.AttackStunDuration, out var modifier)
             ? GetModifierValue(frame, modifier, ParameterType.Duration)
             : 0;
 
-    /// The share of an element that the aggressor's modifiers add. For lightning it is 0 or 1, and each call draws it anew.
+    /// <summary>The share of an element that the aggressor's modifiers add. For lightning it is 0 or 1, drawn anew by each call.</summary>
     public bool TryGetCombinedElementalDamagePercent(Frame frame, ModifierType elementalDamageModifierType, out Fixed value)
     {
         value = 0;
@@ -77,7 +77,7 @@ public partial struct AllModifiersComponent
         _ => ModifierType.None,
     };
 
-    /// The modifier's Angle is the width of the front. Damage without a source position is never from the front.
+    /// <summary>The modifier's Angle is the width of the front. Damage without a source position is never from the front.</summary>
     public readonly bool IsDamageFromFront(Frame frame, EntityHandle entity, FixedVec3? damageSource, in ModifierData modifier)
     {
         if (damageSource is not { } source || !frame.TryGet<SimTransform>(entity, out var transform))

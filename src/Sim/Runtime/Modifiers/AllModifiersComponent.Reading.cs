@@ -4,11 +4,11 @@ public partial struct AllModifiersComponent
 {
     public readonly bool IsModifierActive(Frame frame, ModifierType type) => IsModifierActive(frame, type, out _);
 
-    /// Outputs the stored entry even when the modifier has ended.
+    /// <summary>Outputs the stored entry even when the modifier has ended.</summary>
     public readonly bool IsModifierActive(Frame frame, ModifierType type, out ModifierData modifier) =>
         IsModifierActive(frame.JexResolveDictionary(modifiersData), type, out modifier);
 
-    /// For a caller that asks about many types and resolves modifiersData once.
+    /// <summary>For a caller that asks about many types and resolves modifiersData once.</summary>
     public static bool IsModifierActive(
         FrameDictionary<ModifierType, ModifierData> modifiers, ModifierType type, out ModifierData modifier) =>
         modifiers.TryGet(type, out modifier) && modifier.active;
@@ -24,7 +24,7 @@ public partial struct AllModifiersComponent
         return active;
     }
 
-    /// The value of the latest activation, even when it has ended; 0 for a missing parameter.
+    /// <summary>The value of the latest activation, even when it has ended; 0 for a missing parameter.</summary>
     public readonly Fixed GetModifierValue(Frame frame, ModifierType type, ParameterType parameter)
     {
         IsModifierActive(frame, type, out var modifier);
@@ -37,7 +37,7 @@ public partial struct AllModifiersComponent
         return value;
     }
 
-    /// The entity that applied the modifier, if the modifier carries one.
+    /// <summary>The entity that applied the modifier, if the modifier carries one.</summary>
     public readonly EntityHandle GetEntityRefFromModifiers(Frame frame, ModifierType type) => new(
         (int)GetModifierValue(frame, type, ParameterType.Entity), (int)GetModifierValue(frame, type, ParameterType.EntityVersion));
 
@@ -46,7 +46,7 @@ public partial struct AllModifiersComponent
 
     public readonly bool IsRooted(Frame frame) => IsModifierActive(frame, ModifierType.Root);
 
-    /// The answer is the same for every skill type.
+    /// <summary>The answer is the same for every skill type.</summary>
     public readonly bool CanUseSkill(Frame frame, SkillType skillType) => !IsStunnedOrFrozen(frame);
 
     public readonly bool CanMove(Frame frame) => !IsStunnedOrFrozen(frame) && !IsRooted(frame);

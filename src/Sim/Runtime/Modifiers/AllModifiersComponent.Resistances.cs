@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 public partial struct AllModifiersComponent
 {
-    /// Several sources may resist the same modifier; each is removed separately.
+    /// <summary>Several sources may resist the same modifier; each is removed separately.</summary>
     public readonly void ActivateResistance(Frame frame, ModifierType modifierType, ParameterType source)
     {
         var resistances = frame.JexResolveDictionary(resistancesData);

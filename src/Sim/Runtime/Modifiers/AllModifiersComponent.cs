@@ -1,17 +1,19 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// A character's modifiers: one entry for each type, active or not. Signals are raised in the middle of these operations, and their
 /// listeners may change the same component.
+/// </summary>
 public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
 {
     public EntityHandle owner;
     public SimRandom rng;
 
-    /// Entries stay when they end, and keep their parameters.
+    /// <summary>Entries stay when they end, and keep their parameters.</summary>
     [Owned] public FrameDictionaryPtr<ModifierType, ModifierData> modifiersData;
     [Owned] public FrameDictionaryPtr<ModifierType, ModifierResistanceData> resistancesData;
 
-    /// The modifiers that a hero's death ends. All others are kept for the respawn.
+    /// <summary>The modifiers that a hero's death ends. All others are kept for the respawn.</summary>
     private static readonly ModifierType[] EndedByTemporaryDeath =
     [
         ModifierType.AimSlowDown, ModifierType.Stun, ModifierType.LessDamageAfterDashPerk, ModifierType.MovementSpeedAfterDashPerk,
@@ -19,8 +21,10 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
         ModifierType.DamageReductionForStackingShield,
     ];
 
+    /// <summary>
     /// Replaces a modifier of the same type; modifiers do not stack. A duration of 0 lasts until the modifier is deactivated.
     /// `modifiers.ActivateModifier(frame, ModifierType.IceSlow, 3, (ParameterType.SlowDown, 40));`
+    /// </summary>
     public readonly void ActivateModifier(
         Frame frame, ModifierType type, Fixed duration, params ReadOnlySpan<(ParameterType Type, Fixed Value)> parameters)
     {
@@ -32,7 +36,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
         Activate(frame, type, duration, table.Ptr);
     }
 
-    /// Copies the parameters from a frame dictionary, such as a perk's.
+    /// <summary>Copies the parameters from a frame dictionary, such as a perk's.</summary>
     public readonly void ActivateModifier(
         Frame frame, ModifierType type, Fixed duration, FrameDictionaryPtr<ParameterType, Fixed> parameters)
     {
@@ -52,7 +56,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
             ActivateModifier(frame, template.Type, template.Duration, template.Parameters);
     }
 
-    /// Raises the signal and the event even when the modifier had already ended.
+    /// <summary>Raises the signal and the event even when the modifier had already ended.</summary>
     public readonly void DeactivateModifierManually(Frame frame, ModifierType type)
     {
         if (frame.JexResolveDictionary(modifiersData).TryFind(type, out var entry))
@@ -67,7 +71,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
             frame.Resolve(resistance.Value.activeResistanceSources).Clear();
     }
 
-    /// Deactivates the modifiers whose time is over.
+    /// <summary>Deactivates the modifiers whose time is over.</summary>
     public readonly void UpdateActiveModifiers(Frame frame)
     {
         foreach (var entry in frame.JexResolveDictionary(modifiersData))
@@ -77,7 +81,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
         }
     }
 
-    /// Restarts the timer with exactly these seconds. Does nothing when the modifier is not active.
+    /// <summary>Restarts the timer with exactly these seconds. Does nothing when the modifier is not active.</summary>
     public readonly void ResetModifierDuration(Frame frame, ModifierType type, Fixed duration)
     {
         if (frame.JexResolveDictionary(modifiersData).TryFind(type, out var entry) && entry.Value.active)
@@ -87,7 +91,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
     public readonly void ActivateAimSlowdown(Frame frame, AimSlowdown slowdown) =>
         ActivateAimSlowdown(frame, slowdown.value, slowdown.duration);
 
-    /// An aim slowdown that is already active keeps its value.
+    /// <summary>An aim slowdown that is already active keeps its value.</summary>
     public readonly void ActivateAimSlowdown(Frame frame, Fixed value, Fixed duration)
     {
         if (IsModifierActive(frame, ModifierType.AimSlowDown))
@@ -106,7 +110,7 @@ public partial struct AllModifiersComponent : IComponent, ICharacterLifecycle
 
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 
-    /// A timed modifier whose duration is scaled down to 0 is not applied, because a duration of 0 would mean that it never ends.
+    /// <summary>A timed modifier whose duration is scaled to 0 is not applied: a duration of 0 would mean that it never ends.</summary>
     private readonly bool Admits(Frame frame, ModifierType type, Fixed duration)
     {
         // Physics may still report an enemy that died earlier in the tick. A modifier given now would last into its next spawn.

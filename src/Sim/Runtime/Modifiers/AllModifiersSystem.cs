@@ -1,16 +1,16 @@
 namespace Cairnfall.Sim;
 
-/// Ends modifiers whose time is over.
+/// <summary>Ends modifiers whose time is over.</summary>
 public sealed class AllModifiersSystem : TickSystem, ISignalObjectHit, IComponentAdded<AllModifiersComponent>
 {
-    /// The modifiers of dead characters do not expire until the respawn.
+    /// <summary>The modifiers of dead characters do not expire until the respawn.</summary>
     public override void Update(Frame frame)
     {
         foreach (var (_, modifiers, _) in frame.FilterAlive<AllModifiersComponent, SimTransform>())
             modifiers.Value.UpdateActiveModifiers(frame);
     }
 
-    /// Any hit ends a freeze.
+    /// <summary>Any hit ends a freeze.</summary>
     public void ObjectHit(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, DamageDetails details)
     {
         if (frame.TryGet<AllModifiersComponent>(target, out var modifiers)
@@ -18,7 +18,7 @@ public sealed class AllModifiersSystem : TickSystem, ISignalObjectHit, IComponen
             modifiers.Value.DeactivateModifierManually(frame, ModifierType.IceFreeze);
     }
 
-    /// Seeds each character's generator differently, and differently in each match.
+    /// <summary>Seeds each character's generator differently, and differently in each match.</summary>
     public void OnAdded(Frame frame, EntityHandle entity, ref AllModifiersComponent modifiers)
     {
         modifiers.owner = entity;

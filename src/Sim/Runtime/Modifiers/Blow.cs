@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The facts of a hit that a formula's conditions can test. The modifiers belong to the formula's side, victim or aggressor.
+/// <summary>The facts of a hit that a formula's conditions test. The modifiers belong to the formula's side, victim or aggressor.</summary>
 internal readonly record struct Blow(
     Frame Frame, AllModifiersComponent Modifiers, EntityHandle Aggressor, EntityHandle Victim, DamageType Type, FixedVec3? Source)
 {
@@ -16,7 +16,7 @@ internal readonly record struct Blow(
     public bool IsOnChampion => Frame.TryGet<Npc>(Victim, out var npc) && npc.Value.isChampion;
     public bool IsOnFullHp => AllModifiersComponent.CheckIfVictimHasFullHp(Frame, Victim);
 
-    /// The modifier's Angle is the width of the victim's front.
+    /// <summary>The modifier's Angle is the width of the victim's front.</summary>
     public bool IsFromFront(ModifierType modifier) =>
         Modifiers.IsModifierActive(Frame, modifier, out var data) && Modifiers.IsDamageFromFront(Frame, Victim, Source, data);
 }

@@ -2,15 +2,17 @@ using System.Collections;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// A start value plus the terms of a character's active modifiers. Each row is one term: the modifier, its sign, its parameter and an
 /// optional condition.
+/// </summary>
 internal sealed class Formula<TCase>(Fixed start, Fixed? least = null, Fixed? most = null) : IEnumerable where TCase : struct
 {
     // What a parameter is divided by before it is added.
     public const int More = 100;
     public const int Less = -100;
 
-    /// For a parameter that is already a share of 1.
+    /// <summary>For a parameter that is already a share of 1.</summary>
     public const int LessShare = -1;
 
     private readonly Fixed least = least ?? -Fixed.MaxValue;
@@ -20,7 +22,7 @@ internal sealed class Formula<TCase>(Fixed start, Fixed? least = null, Fixed? mo
     public void Add(ModifierType modifier, int way, ParameterType parameter, Func<TCase, bool>? when = null) =>
         terms.Add(new(modifier, way, parameter, when));
 
-    /// `fromElsewhere` is a term of the caller's, added before the bounds are applied.
+    /// <summary>`fromElsewhere` is a term of the caller's, added before the bounds are applied.</summary>
     public Fixed Of(Frame frame, in AllModifiersComponent modifiers, TCase at = default, Fixed fromElsewhere = default)
     {
         var value = start + fromElsewhere;

@@ -3,11 +3,13 @@ using static Cairnfall.Sim.ModifierType;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Which modifier counts for what: the numbers that designers ask about. "More" adds the modifier's parameter as a percentage,
 /// "Less" takes it off. A modifier that is not active does not count.
+/// </summary>
 internal static class Formulas
 {
-    /// The share of a hit that is prevented, 0 to 1. Some modifiers prevent everything by themselves, see FullProtection.
+    /// <summary>The share of a hit that is prevented, 0 to 1. Some modifiers prevent everything, see FullProtection.</summary>
     public static readonly Formula<Blow> DamageReduction = new(0, least: 0, most: 1)
     {
         { LessDamageAfterDashPerk, More, ParameterType.DamageReduction },
@@ -27,7 +29,7 @@ internal static class Formulas
     public static readonly ModifierType[] FullProtection =
         [NullShieldPerk, DamageReductionAfterRevive, DamageReductionInSafeArea, Immune, ShieldedAllyPerk];
 
-    /// A hit is multiplied by 1 plus this value.
+    /// <summary>A hit is multiplied by 1 plus this value.</summary>
     public static readonly Formula<Blow> AttackDamage = new(0)
     {
         { ModifierType.AttackDamageIncrease, More, ParameterType.AttackDamageIncrease },
@@ -46,7 +48,7 @@ internal static class Formulas
         { ItemCriticalDamage, More, ParameterType.DamagePercent, hit => hit.IsCritical },
     };
 
-    /// Like AttackDamage, for purely elemental damage.
+    /// <summary>Purely elemental damage is multiplied by 1 plus this value.</summary>
     public static readonly Formula<DamageType> ElementalDamage = new(0)
     {
         { ItemIncreaseElementalDamage, More, ParameterType.IncreasePercent },
@@ -61,7 +63,7 @@ internal static class Formulas
         { ItemCorruptionResistance, More, ParameterType.DamageReduction, damage => damage == DamageType.CorruptionElemental },
     };
 
-    /// Chance to dodge, 0 to 1.
+    /// <summary>Chance to dodge, 0 to 1.</summary>
     public static readonly Formula<DamageType> Evasion = new(0, least: 0, most: 1)
     {
         { EvasionPerk, More, ParameterType.Chance },
@@ -70,19 +72,19 @@ internal static class Formulas
         { ItemDodgeRangeChance, More, ParameterType.Chance, damage => damage.Has(DamageType.Range) },
     };
 
-    /// Added to the weapon's own chance.
+    /// <summary>Added to the weapon's own chance.</summary>
     public static readonly Formula<DamageType> CritChance = new(0)
     {
         { ItemCriticalChance, More, ParameterType.Chance },
     };
 
-    /// The share of the damage that heals the aggressor.
+    /// <summary>The share of the damage that heals the aggressor.</summary>
     public static readonly Formula<DamageType> LifeSteal = new(0, least: 0, most: 1)
     {
         { LifeStealPerk, More, ParameterType.DamagePercent },
     };
 
-    /// What every healing is increased by.
+    /// <summary>The share by which every healing is increased.</summary>
     public static readonly Formula<DamageType> Healing = new(0)
     {
         { ItemIncreaseHealing, More, ParameterType.IncreasePercent },
@@ -96,7 +98,7 @@ internal static class Formulas
         { LowHpAttackSpeedIncrease, More, ParameterType.AttackSpeedIncrease },
     };
 
-    /// The factor on speed. A stunned, frozen, rooted or unsteered character stands still regardless, see Standstill.
+    /// <summary>The factor on speed. A stunned, frozen, rooted or unsteered character stands still regardless, see Standstill.</summary>
     public static readonly Formula<DamageType> Movement = new(1, least: 0, most: 10)
     {
         { AimSlowDown, Less, ParameterType.SlowDown },
@@ -109,14 +111,14 @@ internal static class Formulas
 
     public static readonly ModifierType[] Standstill = [SteeringDisabled, Stun, IceFreeze, Root];
 
-    /// The receiver's factor on the duration of a new modifier, by its type.
+    /// <summary>The receiver's factor on the duration of a new modifier, by its type.</summary>
     public static readonly Formula<ModifierType> Duration = new(1, least: 0)
     {
         { ItemDecreaseStunDuration, Less, ParameterType.DurationDecrease, type => type == Stun },
         { DecreaseElementalDebuffDuration, Less, ParameterType.DurationDecrease, ModifierHelper.IsElemental },
     };
 
-    /// The aggressor's factor on the duration of an element that it puts on an attack, by the element.
+    /// <summary>The aggressor's factor on the duration of an element that it puts on an attack, by the element.</summary>
     public static readonly Formula<ModifierType> InflictedDuration = new(1, least: 0)
     {
         { ItemFireElementalDurationIncrease, More, ParameterType.IncreasePercent, type => type == ModifierType.FireElemental },

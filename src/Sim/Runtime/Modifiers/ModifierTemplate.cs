@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// A modifier that an attack applies to each victim.
+/// <summary>A modifier that an attack applies to each victim.</summary>
 public struct ModifierTemplate(ModifierType type, Fixed duration = default)
 {
     private Table table;
@@ -11,7 +11,7 @@ public struct ModifierTemplate(ModifierType type, Fixed duration = default)
 
     public ModifierType Type = type;
 
-    /// In seconds; 0 lasts until the modifier is deactivated.
+    /// <summary>In seconds; 0 lasts until the modifier is deactivated.</summary>
     public Fixed Duration = duration;
 
     public ModifierTemplate(ModifierType type, Fixed duration, params ReadOnlySpan<(ParameterType Type, Fixed Value)> parameters)
@@ -25,7 +25,7 @@ public struct ModifierTemplate(ModifierType type, Fixed duration = default)
 
     [UnscopedRef] public readonly ReadOnlySpan<(ParameterType, Fixed)> Parameters => table[..count];
 
-    /// A parameter that is there already gets the new value. There is room for eight.
+    /// <summary>A parameter that is there already gets the new value. There is room for eight.</summary>
     public void AddParameter(ParameterType parameter, Fixed value)
     {
         var place = 0;

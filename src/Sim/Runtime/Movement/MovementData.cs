@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// The movement settings of a character, in units and seconds.
+/// <summary>The movement settings of a character, in units and seconds.</summary>
 public struct MovementData
 {
     public Fixed maxMovementSpeed;
 
-    /// How quickly the direction follows the input.
+    /// <summary>How quickly the direction follows the input.</summary>
     public Fixed acceleration;
     public Fixed freeFallSpeed;
 }

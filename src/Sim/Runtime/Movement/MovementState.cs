@@ -4,25 +4,25 @@ public enum MovementState { Standard = 0, Jump = 1, Dash = 2, Teleport = 3 }
 
 public partial struct StandardMovement
 {
-    /// The layers that block movement.
+    /// <summary>The layers that block movement.</summary>
     public int movementMask;
 
-    /// A step along an axis is dropped when it would go deeper than this into an obstacle.
+    /// <summary>A step along an axis is dropped when it would go deeper than this into an obstacle.</summary>
     public Fixed maxPenetration;
 
-    /// The movement input on the ground plane.
+    /// <summary>The movement input on the ground plane.</summary>
     public FixedVec2 inputMovementVector;
     public FixedVec3 currentFrameVelocity;
     public FrameBool isMoving;
 
-    /// The speed along the ground, for animation and footsteps.
+    /// <summary>The speed along the ground, for animation and footsteps.</summary>
     public Fixed visibleMovementSpeed;
 
-    /// The smoothed input direction.
+    /// <summary>The smoothed input direction.</summary>
     public FixedVec2 currentDirAfterLerp;
     public Fixed baseSpeed;
 
-    /// How quickly the direction follows the input, per second.
+    /// <summary>How quickly the direction follows the input, per second.</summary>
     public Fixed baseAcceleration;
 }
 
@@ -35,14 +35,14 @@ public partial struct GravitionalMovement
 
 public partial struct DashMovement
 {
-    /// Not normalised: its length scales the speed.
+    /// <summary>Not normalised: its length scales the speed.</summary>
     public FixedVec3 direction;
     public Fixed distance;
     public Fixed range;
     public Fixed speed;
     public Fixed visibleMovementSpeed;
 
-    /// True from the update in which the dash ends until the next one.
+    /// <summary>True from the update in which the dash ends until the next one.</summary>
     public FrameBool dashFinishedOneFrame;
 }
 
@@ -51,11 +51,11 @@ public partial struct JumpMovement
     [WorldPosition] public FixedVec3 sourcePosition;
     [WorldPosition] public FixedVec3 targetPosition;
 
-    /// Height of the arc at its middle.
+    /// <summary>Height of the arc at its middle.</summary>
     public Fixed height;
     public Timer jumpTimer;
 
-    /// True from the update in which the jump ends until the next one.
+    /// <summary>True from the update in which the jump ends until the next one.</summary>
     public FrameBool jumpFinishedOneFrame;
 }
 
@@ -66,9 +66,9 @@ public partial struct TeleportMovement
     public int layerBeforeTeleport;
     public Timer teleportTimer;
 
-    /// Stays true until the next teleport begins.
+    /// <summary>Stays true until the next teleport begins.</summary>
     public FrameBool teleportFinishedOneFrame;
 
-    /// When this timer completes, the forced teleport resets a hero whose dash or jump has not ended.
+    /// <summary>When this timer completes, the forced teleport resets a hero whose dash or jump has not ended.</summary>
     public Timer safetyResetTimer;
 }

@@ -14,8 +14,10 @@ public sealed partial class MovementSystem
             GroundBall, transform.Position + mover.currentFrameMovement + StepHeight, Down,
             LayerUtils.GetObstaclesWithoutCharactersMask(frame), SolidThings | QueryFlags.FirstOnly));
 
+    /// <summary>
     /// The ground query was filed at the planned end of the step. A mover that was stopped far from there queries again under its feet;
     /// otherwise it would climb the obstacle.
+    /// </summary>
     private static void HandleGravity(
         Frame frame, EntityHandle entity, ref SimTransform transform, ref MovingObject mover, FixedVec3 missing)
     {
@@ -37,8 +39,10 @@ public sealed partial class MovementSystem
         SimulationHacks.uHacks.ForceTeleportAfterReachingMinHeight(frame, entity, transform, ref mover);
     }
 
+    /// <summary>
     /// A body squeezed between two obstacles can have its centre in one of them. Lifted by that hit, it would step onto water or a fence
     /// and be stranded there.
+    /// </summary>
     private static bool BeganInsideObstacle(in PhysicsHit hit, FixedVec3 feet) =>
         hit.Layer != GroundLayer && hit.Point.Y - feet.Y >= StepHeight.Y - GroundBall;
 }

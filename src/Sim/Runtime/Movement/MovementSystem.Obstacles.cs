@@ -4,7 +4,7 @@ public sealed partial class MovementSystem
 {
     private const QueryFlags SolidThings = QueryFlags.Statics | QueryFlags.Solids;
 
-    /// Files an overlap at the end of the step; returns -1 for a mover without a collider.
+    /// <summary>Files an overlap at the end of the step; returns -1 for a mover without a collider.</summary>
     public static int GetHorizontalMovementQueryIndex(
         Frame frame, EntityHandle entity, in SimTransform transform, FixedVec3 movement, int mask) =>
         frame.TryGet<SimCollider>(entity, out var collider)
@@ -12,8 +12,10 @@ public sealed partial class MovementSystem
                 collider.Value.Shape, transform.Position + movement, FixedQuat.Identity, mask, SolidThings | QueryFlags.Details)
             : -1;
 
+    /// <summary>
     /// The part of the step that the overlap allows. Each axis is handled separately: a contact slows the body, a deep penetration
     /// stops it. This makes it slide along walls. The mask is the one with which the overlap was filed.
+    /// </summary>
     public static FixedVec3 CheckNewPositionWithOverlap(
         Frame frame, EntityHandle entity, PhysicQueryIndex overlapIndex, FixedVec3 movement, Fixed colliderRadius, int mask)
     {
@@ -29,11 +31,13 @@ public sealed partial class MovementSystem
                 limit, mask);
     }
 
-    /// How deep a body that is moved aside may lean against an obstacle, in units.
+    /// <summary>How deep a body that is moved aside may lean against an obstacle, in units.</summary>
     private static readonly Fixed Touch = Fixed.Ratio(2, 100);
 
+    /// <summary>
     /// The part of a way that walls and crates allow, by immediate queries. Characters are no obstacle. Unlike a walk it never presses into
     /// anything: repeated each tick, that would carry a body through a gate.
+    /// </summary>
     public static FixedVec3 GetFreeWay(Frame frame, EntityHandle entity, FixedVec3 from, FixedVec3 way)
     {
         if (!frame.TryGet<SimCollider>(entity, out var collider) || !frame.TryGet<MovingObject>(entity, out var mover))
@@ -45,7 +49,7 @@ public sealed partial class MovementSystem
             LayerUtils.GetObstaclesWithoutCharactersMask(frame));
     }
 
-    /// Whether the body could walk all of this way, past walls and crates. Characters are no obstacle.
+    /// <summary>Whether the body could walk all of this way, past walls and crates. Characters are no obstacle.</summary>
     public static bool IsWayFree(Frame frame, EntityHandle entity, FixedVec2 way)
     {
         var radius = frame.Get<MovingObject>(entity).movementCollision2DRadius;
@@ -57,8 +61,10 @@ public sealed partial class MovementSystem
 
     private static int CountParts(FixedVec3 movement, Fixed colliderRadius) => 1 + (int)(movement.XZ.Length * 2 / colliderRadius);
 
+    /// <summary>
     /// A dash or a strong push goes so far in one tick that the shortest way out of a wall may lead through it. Short steps keep the
     /// body's centre outside.
+    /// </summary>
     private static FixedVec3 GoInParts(
         Frame frame, EntityHandle entity, in SimShape body, FixedVec3 from, FixedVec3 part, int parts, Fixed colliderRadius, Fixed limit,
         int mask)
@@ -105,7 +111,7 @@ public sealed partial class MovementSystem
             Fixed.Abs(back.Y) < limit ? step.Y + back.Y * colliderRadius : 0);
     }
 
-    /// The overlap is beyond the limit before the step and after it. `least` is how far the step must lead outward.
+    /// <summary>The overlap is beyond the limit before the step and after it. `least` is how far the step must lead outward.</summary>
     private static bool IsTooDeep(in PhysicsHit hit, FixedVec3 movement, Fixed limit, out Fixed least)
     {
         var away = hit.Normal.XZ * hit.Depth;
@@ -114,15 +120,17 @@ public sealed partial class MovementSystem
         return depthBefore >= limit && (Fixed.Abs(away.X) >= limit || Fixed.Abs(away.Y) >= limit);
     }
 
-    /// A body that already overlaps another too deeply could take no step at all, so its step is bent outward first.
+    /// <summary>A body that already overlaps another too deeply could take no step at all, so its step is bent outward first.</summary>
     private static FixedVec2 LeadOut(FixedVec2 step, FixedVec2 wayOut, Fixed least)
     {
         var missing = least - FixedVec2.Dot(step, wayOut);
         return missing > 0 ? step + wayOut * missing : step;
     }
 
+    /// <summary>
     /// Physics may report the same normal for two bodies on the same spot. The first has already moved, so their positions give different
     /// ways.
+    /// </summary>
     private static FixedVec2 WayOutOfCharacter(Frame frame, EntityHandle entity, in PhysicsHit hit)
     {
         var apart = (frame.Get<SimTransform>(entity).Position - frame.Get<SimTransform>(hit.Entity).Position).XZ;

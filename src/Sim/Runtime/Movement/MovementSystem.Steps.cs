@@ -18,7 +18,7 @@ public sealed partial class MovementSystem
         mover.currentFrameMovement = walk.currentFrameVelocity * frame.DeltaTime;
     }
 
-    /// Modifiers do not slow a dash.
+    /// <summary>Modifiers do not slow a dash.</summary>
     private static void PlanDash(Frame frame, ref MovingObject mover)
     {
         ref var dash = ref mover.dashMovement;
@@ -39,7 +39,7 @@ public sealed partial class MovementSystem
                 frame, entity, transform, mover.currentFrameMovement, mover.standardMovement.movementMask));
     }
 
-    /// The character turns toward its input even when it cannot move.
+    /// <summary>The character turns toward its input even when it cannot move.</summary>
     private static void MoveObject(Frame frame, EntityHandle entity, ref SimTransform transform, ref MovingObject mover)
     {
         var planned = mover.currentFrameMovement;

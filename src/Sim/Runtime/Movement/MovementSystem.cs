@@ -1,10 +1,12 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Moves every character that walks, dashes, jumps or teleports. Before physics it plans the step and files the queries; after physics
 /// it makes as much of the step as the results allow.
+/// </summary>
 public sealed partial class MovementSystem : TickSystem, IPrePhysicsUpdate, IComponentAdded<MovingObject>, IComponentAdded<SimCollider>
 {
-    /// Lengths below this, about a thousandth, count as zero.
+    /// <summary>Lengths below this, about a thousandth, count as zero.</summary>
     private static readonly Fixed Epsilon = Fixed.FromRaw(66);
 
     private static readonly Fixed MaxPenetration = Fixed.Ratio(15, 100);
@@ -49,14 +51,14 @@ public sealed partial class MovementSystem : TickSystem, IPrePhysicsUpdate, ICom
 
     public void OnAdded(Frame frame, EntityHandle entity, ref SimCollider collider) => TrySetColliderRadius(frame, entity);
 
-    /// A template may add the collider before or after the MovingObject.
+    /// <summary>A template may add the collider before or after the MovingObject.</summary>
     private static void TrySetColliderRadius(Frame frame, EntityHandle entity)
     {
         if (frame.TryGet<MovingObject>(entity, out var mover))
             mover.Value.movementCollision2DRadius = GetColliderRadius(frame, entity);
     }
 
-    /// Stops all movement for good when the match is over.
+    /// <summary>Stops all movement for good when the match is over.</summary>
     public static void DisableAndResetMovingObjects(Frame frame)
     {
         foreach (var (_, mover, modifiers) in frame.FilterAlive<MovingObject, AllModifiersComponent>())

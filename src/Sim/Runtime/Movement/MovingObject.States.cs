@@ -3,7 +3,7 @@ namespace Cairnfall.Sim;
 // The per-tick updates of dash, jump and teleport, called by MovementSystem.
 public partial struct MovingObject
 {
-    /// Seconds for which views may show the arrival.
+    /// <summary>Seconds for which views may show the arrival.</summary>
     private static readonly Fixed ArrivalTime = Fixed.FromRaw(9825);
 
     internal void Advance(Frame frame, EntityHandle entity, ref SimTransform transform)
@@ -26,7 +26,7 @@ public partial struct MovingObject
         jumpMovement.jumpFinishedOneFrame = false;
     }
 
-    /// A blocked dash takes no longer: the planned distance is counted, not the distance covered.
+    /// <summary>A blocked dash takes no longer: the planned distance is counted, not the distance covered.</summary>
     private void UpdateDash(Frame frame)
     {
         dashMovement.distance += currentFrameMovement.XZ.Length;
@@ -49,7 +49,7 @@ public partial struct MovingObject
         movementState = MovementState.Standard;
     }
 
-    /// Until the teleport ends the body is on layer 0, which no query includes.
+    /// <summary>Until the teleport ends the body is on layer 0, which no query includes.</summary>
     private void UpdateTeleport(Frame frame, EntityHandle entity, ref SimTransform transform)
     {
         if (!frame.TryGet<SimCollider>(entity, out var collider))

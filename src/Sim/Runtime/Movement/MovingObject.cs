@@ -1,15 +1,15 @@
 namespace Cairnfall.Sim;
 
-/// A character that walks, dashes, jumps or teleports. Other rules set the input; only MovementSystem writes positions.
+/// <summary>A character that walks, dashes, jumps or teleports. Other rules set the input; only MovementSystem writes positions.</summary>
 public partial struct MovingObject : IComponent, ICharacterLifecycle
 {
     public Fixed movementCollision2DRadius;
     public MovementState movementState;
 
-    /// The step planned for this tick, before collisions.
+    /// <summary>The step planned for this tick, before collisions.</summary>
     public FixedVec3 currentFrameMovement;
 
-    /// From the present position back to the last one.
+    /// <summary>From the present position back to the last one.</summary>
     public FixedVec3 realFrameMovement;
     [WorldPosition] public NullVector3 lastFramePosition;
     [WorldPosition] public FixedVec3 lastGroundedPosition;
@@ -20,23 +20,23 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
     public JumpMovement jumpMovement;
     public TeleportMovement teleportMovement;
 
-    /// Longer than any dash.
+    /// <summary>Longer than any dash.</summary>
     private static readonly Fixed Far = 10000;
 
-    /// Walking and dashing collide with obstacles; jumps and teleports follow a fixed path.
+    /// <summary>Walking and dashing collide with obstacles; jumps and teleports follow a fixed path.</summary>
     public readonly bool IsKinematic => movementState is MovementState.Standard or MovementState.Dash;
 
     public readonly bool CanPerformDash => movementState == MovementState.Standard;
     public readonly bool CanPerformJump => movementState == MovementState.Standard;
     public readonly bool CanPerformTeleport => movementState == MovementState.Standard;
 
-    /// The layers that block movement. The end of a dash resets them.
+    /// <summary>The layers that block movement. The end of a dash resets them.</summary>
     public int StandardMovementMask
     {
         set => standardMovement.movementMask = value;
     }
 
-    /// False when the mover is busy, or when direction, range or speed is 0. The direction's length scales the speed.
+    /// <summary>False when the mover is busy, or when direction, range or speed is 0. The direction's length scales the speed.</summary>
     public bool TryPerformDash(FixedVec3 direction, Fixed range, Fixed speed)
     {
         if (!CanPerformDash || range == 0 || speed == 0 || direction == FixedVec3.Zero)
@@ -49,7 +49,7 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
         return true;
     }
 
-    /// Jumps in an arc of that height and in exactly that time, ignoring obstacles.
+    /// <summary>Jumps in an arc of that height and in exactly that time, ignoring obstacles.</summary>
     public bool TryPerformJump(Frame frame, FixedVec3 sourcePosition, FixedVec3 targetPosition, Fixed height, Fixed jumpTime)
     {
         if (!CanPerformJump)
@@ -63,8 +63,10 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
         return true;
     }
 
+    /// <summary>
     /// Moves to the target at once and stays untouchable until the delay is over. An entity without a collider does not move, but the
     /// result is still true.
+    /// </summary>
     public bool TryPerformTeleport(
         Frame frame, EntityHandle entityRef, FixedVec3 sourcePosition, FixedVec3 targetPosition, Fixed delay)
     {
@@ -83,10 +85,10 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
         return true;
     }
 
-    /// The dash ends in its next update.
+    /// <summary>The dash ends in its next update.</summary>
     public void StopDash() => dashMovement.distance += Far;
 
-    /// Stops any movement in progress.
+    /// <summary>Stops any movement in progress.</summary>
     public void Reset()
     {
         movementState = MovementState.Standard;
@@ -101,7 +103,7 @@ public partial struct MovingObject : IComponent, ICharacterLifecycle
 
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => Reset();
 
-    /// The dead do not move, so a body in mid-jump is set down at once: right below, or at the nearest free place back along the jump.
+    /// <summary>The dead do not move, so a body in mid-jump is set down: below, or at the nearest free place back on its way.</summary>
     public void OnTemporaryDeath(Frame frame, EntityHandle entity)
     {
         if (movementState == MovementState.Jump && frame.TryGet<SimTransform>(entity, out var transform))

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// The arc of jumps and thrown things.
+/// <summary>The arc of jumps and thrown things.</summary>
 public static class Parabola
 {
-    /// t runs from 0 at the start to 1 at the end; in the middle the arc is as high as its height.
+    /// <summary>t runs from 0 at the start to 1 at the end; in the middle the arc is as high as its height.</summary>
     public static FixedVec3 GetProgress(FixedVec3 start, FixedVec3 end, Fixed height, Fixed t)
     {
         var place = FixedVec3.Lerp(start, end, t);
@@ -14,6 +14,6 @@ public static class Parabola
 
 public static class Ease
 {
-    /// Slow at first, and ever faster.
+    /// <summary>Slow at first, and ever faster.</summary>
     public static Fixed InCubic(Fixed t) => t * (t * t);
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Passes the players' movement input to their heroes. Runs only in the list before physics.
+/// <summary>Passes the players' movement input to their heroes. Runs only in the list before physics.</summary>
 public sealed class PlayerMovementInputSystem : IPrePhysicsUpdate
 {
     public void PrePhysicsUpdate(Frame frame)

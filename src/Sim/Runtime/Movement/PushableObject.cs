@@ -1,15 +1,14 @@
 namespace Cairnfall.Sim;
 
-/// A character that hits can push.
 public partial struct PushableObject : IComponent, ICharacterLifecycle
 {
     public EntityHandle owner;
 
-    /// Subtracted from the momentum of every push.
+    /// <summary>Subtracted from the momentum of every push.</summary>
     public Fixed weight;
     public PhysicQueryIndex overlapIndex;
 
-    /// The displacement planned for this tick.
+    /// <summary>The displacement planned for this tick.</summary>
     public FixedVec3 calculatedMovement;
     public ActivePush activePush;
 
@@ -21,7 +20,7 @@ public partial struct PushableObject : IComponent, ICharacterLifecycle
             SimLog.LogError(frame, "Push effect data are null. Push can't be applied");
     }
 
-    /// Jumping and armored characters and champions are not pushed.
+    /// <summary>Jumping and armored characters and champions are not pushed.</summary>
     public void TryPush(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
     {
         if (momentum <= 0 || time <= 0
@@ -32,14 +31,14 @@ public partial struct PushableObject : IComponent, ICharacterLifecycle
         Push(frame, direction, momentum, time);
     }
 
-    /// Only a stronger push replaces an active one.
+    /// <summary>Only a stronger push replaces an active one.</summary>
     public void Push(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
     {
         if (!activePush.active || momentum > activePush.pushVelocity)
             CalculateAndSetPush(frame, direction, momentum, time);
     }
 
-    /// Sets the push without any check, replacing an active one. More weight gives less speed.
+    /// <summary>Sets the push without any check, replacing an active one. More weight gives less speed.</summary>
     public void CalculateAndSetPush(Frame frame, FixedVec3 direction, Fixed momentum, Fixed time)
     {
         overlapIndex.Clear();

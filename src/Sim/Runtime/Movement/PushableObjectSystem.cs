@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Moves pushed characters, on top of their own movement. They pass through characters but not through walls and crates.
+/// <summary>Moves pushed characters, on top of their own movement. They pass through characters but not through walls and crates.</summary>
 public sealed class PushableObjectSystem : TickSystem, IPrePhysicsUpdate, IComponentAdded<PushableObject>
 {
     public void PrePhysicsUpdate(Frame frame)

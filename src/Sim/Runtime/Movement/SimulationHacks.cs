@@ -1,18 +1,18 @@
 namespace Cairnfall.Sim;
 
-/// Two remedies for stuck characters.
+/// <summary>Two remedies for stuck characters.</summary>
 public static class SimulationHacks
 {
     public static readonly UglySimulationHacks uHacks = new();
 
     public sealed class UglySimulationHacks
     {
-        /// In units. Nothing on a map lies this deep.
+        /// <summary>In units. Nothing on a map lies this deep.</summary>
         private static readonly Fixed MinHeight = -20;
         private static readonly Fixed RescueRadius = 2;
         private static readonly Fixed Patience = Fixed.FromRaw(21846);
 
-        /// Detects a character that wants to move but makes no progress. True once every third of a second while that lasts.
+        /// <summary>Detects a character that wants to move but makes no progress. True every third of a second while that lasts.</summary>
         public bool IsNotMoving(Frame frame, EntityHandle entityRef, ref AI ai)
         {
             if (!frame.TryGet<MovingObject>(entityRef, out var found))
@@ -27,7 +27,7 @@ public static class SimulationHacks
             return isStuck;
         }
 
-        /// A character that has fallen off the map returns beside another hero, or to where it last stood.
+        /// <summary>A character that has fallen off the map returns beside another hero, or to where it last stood.</summary>
         public void ForceTeleportAfterReachingMinHeight(
             Frame frame, EntityHandle entity, in SimTransform transform, ref MovingObject movingObject)
         {

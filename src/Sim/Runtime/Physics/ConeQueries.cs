@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// One query for each ray of a cone.
+/// <summary>One query for each ray of a cone.</summary>
 [InlineArray(Length)]
 public partial struct ConeQueries
 {

@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// The physics layers of the game, and which pairs report contacts.
+/// <summary>The physics layers of the game, and which pairs report contacts.</summary>
 public static class GameLayers
 {
-    /// Includes the layers of dashing and jumping heroes, so that a dash raises no exit or enter on a trap.
+    /// <summary>Includes the layers of dashing and jumping heroes, so that a dash raises no exit or enter on a trap.</summary>
     private static readonly string[] Heroes = ["Hero", "IgnoreHeroCollision", "IgnoreNpcCollision"];
 
     public static readonly PhysicsLayers Table = new PhysicsLayers(

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Which layers a physics query looks at, by what it is for. The masks are those of GameLayers in every match.
+/// <summary>Which layers a physics query looks at, by what it is for. The masks are those of GameLayers in every match.</summary>
 public static class LayerUtils
 {
     private static readonly int Solids = Mask("Ground", "Destructible", "NotWalkable", "BlocksAll", "Wall", "Dummy");
@@ -70,7 +70,7 @@ public static class LayerUtils
 
     public static bool IsLayerIncludedInMask(Frame frame, int entityLayer, int mask) => (mask >> entityLayer & 1) != 0;
 
-    /// False for an entity without a collider.
+    /// <summary>False for an entity without a collider.</summary>
     public static bool IsOnLayer(Frame frame, EntityHandle entity, int mask) =>
         frame.TryGet<SimCollider>(entity, out var collider) && IsLayerIncludedInMask(frame, collider.Value.Layer, mask);
 

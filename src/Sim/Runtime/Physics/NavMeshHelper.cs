@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Regions of the walkable ground, as masks. Bosses stay in their room.
+/// <summary>Regions of the walkable ground, as masks. Bosses stay in their room.</summary>
 public static class NavMeshHelper
 {
     public const long AllMask = NavRegions.All;

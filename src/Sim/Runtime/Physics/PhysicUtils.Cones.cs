@@ -2,8 +2,10 @@ namespace Cairnfall.Sim;
 
 public static partial class PhysicUtils
 {
+    /// <summary>
     /// The entities that a fan of rays reaches, each once. A ray ends at the map, at the attacker and at whatever blocks attacks; an
     /// entity behind may still be reached by another ray. The results can be read once.
+    /// </summary>
     public static RentedList<EntityHandle> VerifyHitInCone(
         Frame frame, EntityHandle entityRef, Span<PhysicQueryIndex> indexes, FixedVec3 weaponPosition, int raycastCount)
     {
@@ -23,7 +25,7 @@ public static partial class PhysicUtils
         return reached;
     }
 
-    /// Tests on the ground plane. The angle is that of the whole cone, in degrees.
+    /// <summary>Tests on the ground plane. The angle is that of the whole cone, in degrees.</summary>
     public static bool VerifyHitInConeSimple(
         Frame frame, EntityHandle hit, FixedVec2 coneSourcePoint, FixedVec2 coneDirection, Fixed coneAngle) =>
         frame.TryGet<SimTransform>(hit, out var transform)

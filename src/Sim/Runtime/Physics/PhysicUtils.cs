@@ -1,12 +1,12 @@
 namespace Cairnfall.Sim;
 
-/// Sorts and filters physics hits. Results are rented: `using var near = PhysicUtils.SortHitsOverDistance(…);`
+/// <summary>Sorts and filters physics hits. Results are rented: `using var near = PhysicUtils.SortHitsOverDistance(…);`</summary>
 public static partial class PhysicUtils
 {
-    /// An entity that was hit, and the middle of its collider.
+    /// <summary>An entity that was hit, and the middle of its collider.</summary>
     public record struct HitCenter(EntityHandle EntityRef, FixedVec3 Position);
 
-    /// Nearest first. Detailed queries are measured to the contact point; others to the collider's centre, with static hits last.
+    /// <summary>Nearest first. Detailed queries measure to the contact point; others to the collider's centre, static hits last.</summary>
     public static RentedList<PhysicsHit> SortHitsOverDistance(
         Frame frame, FixedVec3 position, ReadOnlySpan<PhysicsHit> hits, bool detailedComputingQuery)
     {
@@ -24,7 +24,7 @@ public static partial class PhysicUtils
         Frame frame, FixedVec3 position, PhysicsHitCollection hits, bool detailedComputingQuery) =>
         SortHitsOverDistance(frame, position, hits.AsSpan(), detailedComputingQuery);
 
-    /// Nearest first, without static hits.
+    /// <summary>Nearest first, without static hits.</summary>
     public static RentedList<HitCenter> GetHitCentersSortedOverDistance(
         Frame frame, ReadOnlySpan<PhysicsHit> hits, FixedVec3 position, bool checkIfIsInRange, Fixed range)
     {

@@ -1,13 +1,13 @@
 namespace Cairnfall.Sim;
 
-/// A component that files queries before the physics step and reads the answers after it.
+/// <summary>A component that files queries before the physics step and reads the answers after it.</summary>
 public interface IAsksPhysics
 {
     void PrePhysicsUpdate(Frame frame, EntityHandle entity);
     void PostPhysicsUpdate(Frame frame, EntityHandle entity);
 }
 
-/// Runs the components that ask physics, type by type in the order of the list.
+/// <summary>Runs the components that ask physics, type by type in the order of the list.</summary>
 public abstract class PhysicsAskersSystem(params PhysicsAskers[] types) : TickSystem, IPrePhysicsUpdate
 {
     public void PrePhysicsUpdate(Frame frame)
@@ -23,7 +23,7 @@ public abstract class PhysicsAskersSystem(params PhysicsAskers[] types) : TickSy
     }
 }
 
-/// All components of one type.
+/// <summary>All components of one type.</summary>
 public abstract class PhysicsAskers
 {
     internal abstract void Ask(Frame frame);

@@ -4,12 +4,12 @@ public struct EntityPool
 {
     public AssetId<EntityTemplate> prototypeRef;
 
-    /// The last one parked is the first one used.
+    /// <summary>The last one parked is the first one used.</summary>
     [Owned] public FrameListPtr<EntityHandle> availableEntities;
     public int index;
     public int createdEntities;
 
-    /// Creates the pool and fills it with that many parked entities.
+    /// <summary>Creates the pool and fills it with that many parked entities.</summary>
     public EntityPool(Frame frame, AssetId<EntityTemplate> prototypeRef, int index, int initialFill)
     {
         this.prototypeRef = prototypeRef;
@@ -56,6 +56,5 @@ public struct EntityPool
 
 public partial struct EntityPoolsSingleton : ISingletonComponent
 {
-    /// By template.
     [Owned] public FrameDictionaryPtr<AssetId<EntityTemplate>, EntityPool> allEntityPools;
 }

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Parks dead enemies and hands them out again. Every enemy comes from here.
+/// <summary>Parks dead enemies and hands them out again. Every enemy comes from here.</summary>
 public sealed class EntityPoolSystem : TickSystem, ISignalLivingObjectDied
 {
-    /// Seconds for which a corpse stays visible before it is parked.
+    /// <summary>Seconds for which a corpse stays visible before it is parked.</summary>
     private static readonly Fixed TimeToLie = 2;
 
     public override void OnInit(Frame frame)
@@ -23,7 +23,7 @@ public sealed class EntityPoolSystem : TickSystem, ISignalLivingObjectDied
         }
     }
 
-    /// The caller sets the entity's position and health. Returns None for an unknown template.
+    /// <summary>The caller sets the entity's position and health. Returns None for an unknown template.</summary>
     public static EntityHandle GetEntityFromPool(Frame frame, AssetId<EntityTemplate> prototypeRef)
     {
         if (prototypeRef.IsNone)
@@ -41,7 +41,7 @@ public sealed class EntityPoolSystem : TickSystem, ISignalLivingObjectDied
         return pools.TryFind(prototypeRef, out var pool) ? pool.Value.GetEntity(frame) : EntityHandle.None;
     }
 
-    /// For a template that has no pool yet.
+    /// <summary>For a template that has no pool yet.</summary>
     public static EntityPool CreatePoolForPrototype(Frame frame, AssetId<EntityTemplate> prototypeRef, int poolSize)
     {
         if (prototypeRef.IsNone)

@@ -1,23 +1,23 @@
 namespace Cairnfall.Sim;
 
-/// Pending: dead and not parked yet. Available: parked far away.
+/// <summary>Pending: dead and not parked yet. Available: parked far away.</summary>
 public enum PoolObjectState { Busy = 0, Pending = 1, Available = 2 }
 
-/// The entity comes from a pool and goes back there when it dies.
+/// <summary>The entity comes from a pool and goes back there when it dies.</summary>
 public partial struct PoolObjectComponent : IComponent
 {
-    /// The key of the entity's pool.
+    /// <summary>The key of the entity's pool.</summary>
     public AssetId<EntityTemplate> prototypeRef;
     public Timer backToPoolTimer;
     public PoolObjectState state;
 
-    /// Its parking place: the pool's index and the entity's number in the pool.
+    /// <summary>Its parking place: the pool's index and the entity's number in the pool.</summary>
     public FixedVec2 hideFarAwayOffsets;
 
-    /// The pool switches the collider only when this is set.
+    /// <summary>The pool switches the collider only when this is set.</summary>
     public FrameBool hadColliderEnabled;
 
-    /// Far from every map. Each pool has a row there, and each of its entities a place.
+    /// <summary>Far from every map. Each pool has a row there, and each of its entities a place.</summary>
     private static readonly Fixed ParkingCorner = 10000;
     private static readonly Fixed ParkingGap = 3;
 

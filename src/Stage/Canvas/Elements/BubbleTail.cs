@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The tail of a speech bubble. It points down unless its object is rotated.
+/// <summary>The tail of a speech bubble. It points down unless its object is rotated.</summary>
 public sealed class BubbleTail : Graphic
 {
     private static readonly Icon Tip = new(p => Shapes.Polygon(p, [-85, -80, 85, -80, 0, 60]));

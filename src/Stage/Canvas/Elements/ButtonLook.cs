@@ -1,10 +1,10 @@
 namespace Cairnfall.Stage;
 
-/// The appearance of a button. Presses, holds and clicks are handled by other behaviours.
+/// <summary>The appearance of a button. Presses, holds and clicks are handled by other behaviours.</summary>
 public sealed class ButtonLook : Plate
 {
     public Label Caption { get; internal set; } = null!;
 
-    /// Stands before the caption, or alone in the middle; see Parts.AddButton.
+    /// <summary>Stands before the caption, or alone in the middle; see Parts.AddButton.</summary>
     public Picture? Icon { get; internal set; }
 }

@@ -1,12 +1,12 @@
 namespace Cairnfall.Stage;
 
-/// The card of a collectible thing, coloured by its rarity.
+/// <summary>The card of a collectible thing, coloured by its rarity.</summary>
 public sealed class CardLook : Plate
 {
     public Picture Icon { get; internal set; } = null!;
     public Label Caption { get; internal set; } = null!;
 
-    /// Draws a bright frame around the card.
+    /// <summary>Draws a bright frame around the card.</summary>
     public bool IsChosen { get; set; }
 
     protected internal override void Draw(Brush brush, Area area)

@@ -1,8 +1,8 @@
 namespace Cairnfall.Stage;
 
-/// Clips the drawing and the touches of its children to its rectangle; nested clips intersect.
+/// <summary>Clips the drawing and the touches of its children to its rectangle; nested clips intersect.</summary>
 public sealed class Clip : Behaviour
 {
-    /// How far content may extend beyond each side, in canvas units.
+    /// <summary>How far content may extend beyond each side, in canvas units.</summary>
     public float Margin { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Base of interface elements that can be seen, touched or both. Later siblings are drawn on top.
+/// <summary>Base of interface elements that can be seen, touched or both. Later siblings are drawn on top.</summary>
 public abstract class Graphic : Behaviour
 {
     private Rect? rect;
@@ -15,9 +15,9 @@ public abstract class Graphic : Behaviour
         set => Color = Color.WithAlpha(value);
     }
 
-    /// Whether a touch ends here; otherwise it reaches what lies below.
+    /// <summary>Whether a touch ends here; otherwise it reaches what lies below.</summary>
     public bool CatchesTouches { get; set; }
 
-    /// `area` is the rectangle, relative to the pivot.
+    /// <summary>`area` is the rectangle, relative to the pivot.</summary>
     protected internal virtual void Draw(Brush brush, Area area) { }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A small key cap that shows a control's key, mouse or pad button.
+/// <summary>A small key cap that shows a control's key, mouse or pad button.</summary>
 public sealed class KeySign : Graphic, ISizeWish
 {
     private static readonly PanelLook Cap = new(Color.White, Color.Hex(0xD5DCEE)) { Radius = 12, Outline = 3, Shadow = 4 };
@@ -12,7 +12,7 @@ public sealed class KeySign : Graphic, ISizeWish
 
     public string Text { get; set; } = "";
 
-    /// Shown instead of the text.
+    /// <summary>Shown instead of the text.</summary>
     public Icon? Icon { get; set; }
 
     public Vector2 Wish

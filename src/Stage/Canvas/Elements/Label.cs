@@ -4,13 +4,13 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// A text on its rectangle. Tags: color, alpha, size; see TextTags.
+/// <summary>A text on its rectangle. Tags: color, alpha, size; see TextTags.</summary>
 public sealed class Label : Graphic, ISizeWish
 {
     private readonly TextBlock block = new();
     private string template = "";
 
-    /// Null while the characters of Write are shown.
+    /// <summary>Null while the characters of Write are shown.</summary>
     private string? text = "";
     private List<char>? written;
 
@@ -20,29 +20,29 @@ public sealed class Label : Graphic, ISizeWish
         set => text = template = value ?? "";
     }
 
-    /// In canvas units; never drawn below the canvas's SmallestText.
+    /// <summary>In canvas units; never drawn below the canvas's SmallestText.</summary>
     public float Size { get; set; } = 32;
 
-    /// The text's alignment in its rectangle. Capital height is used, so that centred text looks centred.
+    /// <summary>The text's alignment in its rectangle. Capital height is used, so that centred text looks centred.</summary>
     public Vector2 Alignment { get; set; } = At.Center;
 
     public TextLook Look { get; set; } = TextLook.Outlined;
 
-    /// The bottom colour of a gradient; null for a single colour.
+    /// <summary>The bottom colour of a gradient; null for a single colour.</summary>
     public Color? Shade { get; set; }
 
     public Color Ink { get; set; } = Palette.Ink;
 
-    /// Breaks lines at the rectangle's width.
+    /// <summary>Breaks lines at the rectangle's width.</summary>
     public bool Wraps { get; set; }
 
-    /// Shrinks the text to fit the rectangle.
+    /// <summary>Shrinks the text to fit the rectangle.</summary>
     public bool Shrinks { get; set; }
 
-    /// From the left and the upper side, in canvas units.
+    /// <summary>From the left and the upper side, in canvas units.</summary>
     public Vector2 Margin { get; set; }
 
-    /// The text's size, including the margin.
+    /// <summary>The text's size, including the margin.</summary>
     public Vector2 Wish
     {
         get
@@ -54,7 +54,7 @@ public sealed class Label : Graphic, ISizeWish
 
     private ReadOnlySpan<char> Characters => text is null ? CollectionsMarshal.AsSpan(written) : text;
 
-    /// Sets the text without making a string, for one that keeps changing.
+    /// <summary>Sets the text without making a string, for one that keeps changing.</summary>
     public void Write(ReadOnlySpan<char> characters)
     {
         written ??= new List<char>(2 * characters.Length);
@@ -63,7 +63,7 @@ public sealed class Label : Graphic, ISizeWish
         text = null;
     }
 
-    /// Formats the text that was set with {0}, {1} …; it can be called again with new values.
+    /// <summary>Formats the text that was set with {0}, {1} …; it can be called again with new values.</summary>
     public void Fill(params ReadOnlySpan<object?> values) => text = string.Format(CultureInfo.InvariantCulture, template, values);
 
     protected internal override void Draw(Brush brush, Area area)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// A rounded box, with shadow, outline and inner edge as its Look says.
+/// <summary>A rounded box, with shadow, outline and inner edge as its Look says.</summary>
 public sealed class Panel : Graphic
 {
     public PanelLook Look { get; set; } = Palette.Window;
@@ -18,7 +18,7 @@ public sealed class Panel : Graphic
         Look.Draw(brush, area, Color);
     }
 
-    /// The filled part of the area; a short one keeps its round ends.
+    /// <summary>The filled part of the area; a short one keeps its round ends.</summary>
     private Area Share(Area area)
     {
         var share = Math.Clamp(FillAmount, 0, 1);

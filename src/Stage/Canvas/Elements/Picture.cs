@@ -1,20 +1,20 @@
 namespace Cairnfall.Stage;
 
-/// Draws an icon, a still or what a camera sees. With none of them it draws nothing but can still catch touches.
+/// <summary>Draws an icon, a still or what a camera sees. With none of them it draws nothing but can still catch touches.</summary>
 public sealed class Picture : Graphic
 {
     public Icon? Icon { get; set; }
 
-    /// Replaces the icon once it has been drawn. It is stretched to the rectangle; an icon keeps its proportions.
+    /// <summary>Replaces the icon once it has been drawn. It is stretched to the rectangle; an icon keeps its proportions.</summary>
     public CameraPicture? Live { get; set; }
 
-    /// Read anew in each frame: a camera picture that changes its size gets another texture just before the canvas is drawn.
+    /// <summary>Read anew each frame: a camera picture that changes size gets another texture just before the canvas is drawn.</summary>
     public Texture? Texture => Live?.Texture;
 
-    /// The bottom colour of the icon's gradient.
+    /// <summary>The bottom colour of the icon's gradient.</summary>
     public Color? Shade { get; set; }
 
-    /// In canvas units; 0 = none.
+    /// <summary>In canvas units; 0 = none.</summary>
     public float Outline { get; set; } = 4;
 
     public Color Ink { get; set; } = Palette.Ink;
@@ -22,7 +22,7 @@ public sealed class Picture : Graphic
     public Fill Fill { get; set; }
     public float FillAmount { get; set; } = 1;
 
-    /// Draws in greyscale, for things that are locked.
+    /// <summary>Draws in greyscale, for things that are locked.</summary>
     public bool IsGrey { get; set; }
 
     protected internal override void Draw(Brush brush, Area area)
@@ -37,7 +37,7 @@ public sealed class Picture : Graphic
             DrawIcon(brush, icon, area);
     }
 
-    /// Follows the object's scale only upwards and in whole steps, so that a still is not drawn anew while it pops or bounces.
+    /// <summary>Follows the object's scale only up and in whole steps, so a still is not drawn anew while it pops or bounces.</summary>
     private float PixelsPerUnit()
     {
         var canvas = Rect.RootCanvas;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Base of raised elements that sink when pressed: buttons, cards and tabs.
+/// <summary>Base of raised elements that sink when pressed: buttons, cards and tabs.</summary>
 public abstract class Plate : Graphic
 {
     private const float ReleaseSeconds = 0.08f;
@@ -12,21 +12,21 @@ public abstract class Plate : Graphic
     public Hue Hue { get; set; } = Palette.Blue;
     public float Radius { get; set; } = 26;
 
-    /// The height of the plate's visible side, in canvas units.
+    /// <summary>The height of the plate's visible side, in canvas units.</summary>
     public float Thickness { get; set; } = 9;
 
     public float Gloss { get; set; } = 0.3f;
 
-    /// Sinks at once and rises over a short time. Set by the behaviour that handles the press.
+    /// <summary>Sinks at once and rises over a short time. Set by the behaviour that handles the press.</summary>
     public bool IsPressed { get; set; }
 
-    /// Draws the plate grey, whatever its hue.
+    /// <summary>Draws the plate grey, whatever its hue.</summary>
     public bool IsLocked { get; set; }
 
-    /// Pulses to draw attention.
+    /// <summary>Pulses to draw attention.</summary>
     public bool IsCalling { get; set; }
 
-    /// The parent of the plate's content, which sinks with it.
+    /// <summary>The parent of the plate's content, which sinks with it.</summary>
     public Rect Face => field ??= Rect.AddRect("Face").Fill(0, Thickness);
 
     protected internal override void OnUpdate()

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A thin bar along a scroll view's right or lower side that shows which part of the content is in view, and can be dragged.
+/// <summary>A thin, draggable bar along a scroll view's right or lower side that shows which part of the content is in view.</summary>
 public sealed class ScrollThumb(ScrollView view) : Graphic
 {
     private const float Thickness = 8, Inset = 6, Ends = 20, Shortest = 48;
 
-    /// How far beside the bar the mouse still grabs it.
+    /// <summary>How far beside the bar the mouse still grabs it.</summary>
     private const float Reach = 12;
 
     private Vector2 Along => view.Vertical ? Vector2.UnitY : Vector2.UnitX;
@@ -16,7 +16,7 @@ public sealed class ScrollThumb(ScrollView view) : Graphic
     private float Length => MathF.Max(Shortest, Way * Share);
     private bool IsNeeded => Share <= 0.99f;
 
-    /// How far the content moves for each unit that the bar is dragged.
+    /// <summary>How far the content moves for each unit that the bar is dragged.</summary>
     internal float Leverage => Vector2.Dot(view.Content.Size - Rect.Size, Along) / (Way - Length);
 
     internal bool IsAt(Vector2 screenPoint)

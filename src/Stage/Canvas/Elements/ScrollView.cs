@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Scrolls content that is larger than its rectangle. While disabled the player cannot drag it, but code can still scroll.
+/// <summary>Scrolls content larger than its rectangle. While it is disabled the player cannot drag it, but code can still scroll.</summary>
 public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
 {
-    /// Share of its speed that is left after a second of gliding.
+    /// <summary>Share of its speed that is left after a second of gliding.</summary>
     private const float Glide = 0.003f;
 
-    /// Share of the view by which a notch of the wheel moves the content.
+    /// <summary>Share of the view by which a notch of the wheel moves the content.</summary>
     private const float WheelShare = 0.2f;
 
-    /// What BringIntoView keeps clear around its target, in canvas units.
+    /// <summary>What BringIntoView keeps clear around its target, in canvas units.</summary>
     private const float Clearance = 32;
 
     private Tween? approach;
@@ -25,7 +25,7 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
-    /// (0, 0) shows the lower left end of the content, (0, 1) its beginning.
+    /// <summary>(0, 0) shows the lower left end of the content, (0, 1) its beginning.</summary>
     public Vector2 NormalizedPosition
     {
         get => new(Position(Corner.X, Hidden.X, 0), Position(Corner.Y, Hidden.Y, 1));
@@ -36,10 +36,10 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
         }
     }
 
-    /// True while BringIntoView moves the content.
+    /// <summary>True while BringIntoView moves the content.</summary>
     public bool IsApproaching => approach is not null;
 
-    /// Scrolls just far enough to show a rectangle of the content; with 0 seconds at once.
+    /// <summary>Scrolls just far enough to show a rectangle of the content; with 0 seconds at once.</summary>
     public void BringIntoView(Rect target, float seconds = 0.2f)
     {
         var view = Object.Get<Rect>()!;
@@ -56,7 +56,7 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
             approach = Show.Tweens.Value(this, () => Corner, MoveTo, corner, seconds).Ease(Eases.OutCubic).Unscaled().OnDone(Stop);
     }
 
-    /// Moves the view over the content, in canvas units: x to the right, y up.
+    /// <summary>Moves the view over the content, in canvas units: x to the right, y up.</summary>
     public void ScrollBy(Vector2 way)
     {
         Stop();
@@ -104,13 +104,13 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
         speed *= MathF.Pow(Glide, seconds);
     }
 
-    /// Clamps again, so that content that has shrunk leaves no gap.
+    /// <summary>Clamps again, so that content that has shrunk leaves no gap.</summary>
     protected internal override void OnLateUpdate() => MoveTo(Corner);
 
     private Vector2 ViewSize => Object.Get<Rect>()!.Size;
     private Vector2 Hidden => Vector2.Max(Vector2.Zero, Content.Size - ViewSize);
 
-    /// The content's lower left corner, relative to the view's.
+    /// <summary>The content's lower left corner, relative to the view's.</summary>
     private Vector2 Corner
     {
         get
@@ -138,7 +138,7 @@ public sealed class ScrollView : Behaviour, IPointerDrag, IPointerWheel
 
     private Vector2 Along(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
 
-    /// Content smaller than the view stays at its beginning.
+    /// <summary>Content smaller than the view stays at its beginning.</summary>
     private void MoveTo(Vector2 corner)
     {
         var (now, hidden) = (Corner, Hidden);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The appearance of a round skill button: colour, icon, cooldown and key.
+/// <summary>The appearance of a round skill button: colour, icon, cooldown and key.</summary>
 public sealed class SkillButton : Graphic
 {
     public SkillButton() => CatchesTouches = true;
@@ -10,24 +10,23 @@ public sealed class SkillButton : Graphic
     public Hue Hue { get; set; } = Palette.Orange;
     public bool IsPressed { get; set; }
 
-    /// Pulses to draw attention.
+    /// <summary>Pulses to draw attention.</summary>
     public bool IsCalling { get; set; }
 
     public Picture Icon { get; internal set; } = null!;
 
-    /// The shade over the button; its FillAmount is the share of the cooldown that is left.
+    /// <summary>The shade over the button; its FillAmount is the share of the cooldown that is left.</summary>
     public Picture Cooldown { get; internal set; } = null!;
 
-    /// The cooldown in whole seconds, drawn on top.
+    /// <summary>The cooldown in whole seconds, drawn on top.</summary>
     public Label Seconds { get; internal set; } = null!;
 
-    /// The number of charges, at the lower edge.
+    /// <summary>The number of charges, at the lower edge.</summary>
     public Label Stacks { get; internal set; } = null!;
 
-    /// The key, mouse or pad button, on a small cap.
     public KeySign KeySign { get; internal set; } = null!;
 
-    /// Dims the icon while the seconds are shown over it.
+    /// <summary>Dims the icon while the seconds are shown over it.</summary>
     protected internal override void OnLateUpdate()
         => Icon.Alpha = Seconds.Text.Length > 0 && Seconds.Object.Active && Cooldown.Object.Active ? 0.3f : 1;
 

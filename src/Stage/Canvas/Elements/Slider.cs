@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// A value between a minimum and a maximum, shown as a bar.
+/// <summary>A value between a minimum and a maximum, shown as a bar.</summary>
 public sealed class Slider : Behaviour
 {
     private float minimum, maximum = 1, value;
@@ -8,17 +8,16 @@ public sealed class Slider : Behaviour
     public float Minimum { get => minimum; set => Change(value, maximum, this.value); }
     public float Maximum { get => maximum; set => Change(minimum, value, this.value); }
 
-    /// Clamped to Minimum and Maximum.
+    /// <summary>Clamped to Minimum and Maximum.</summary>
     public float Value { get => value; set => Change(minimum, maximum, value); }
 
-    /// From 0 to 1; 0 if Maximum is not above Minimum.
+    /// <summary>From 0 to 1; 0 if Maximum is not above Minimum.</summary>
     public float Share
     {
         get => maximum > minimum ? (value - minimum) / (maximum - minimum) : 0;
         set => Value = minimum + (maximum - minimum) * value;
     }
 
-    /// The panel that shows the filled part.
     public Panel? FillImage
     {
         get;
@@ -29,7 +28,6 @@ public sealed class Slider : Behaviour
         }
     }
 
-    /// The text over the bar, if any.
     public Label? Label { get; set; }
 
     private void Change(float newMinimum, float newMaximum, float newValue)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The appearance of a tab: the open one is bright and stands higher.
+/// <summary>The appearance of a tab: the open one is bright and stands higher.</summary>
 public sealed class TabLook : Graphic
 {
     private static readonly PanelLook Open = new(Color.Hex(0x8FA0F8), Color.Hex(0x6475D0)) { Radius = 22, Outline = 5, InnerEdge = 3 };

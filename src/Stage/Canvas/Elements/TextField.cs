@@ -1,11 +1,11 @@
 namespace Cairnfall.Stage;
 
-/// Text that the player types into a label. A click begins; Enter, Escape or a click elsewhere ends; Control and V pastes.
+/// <summary>Text that the player types into a label. A click begins; Enter, Escape or a click elsewhere ends; Control+V pastes.</summary>
 public sealed class TextField(Label label) : Behaviour, IPointerDown, IKeyCaptor
 {
     private const string Caret = "|";
 
-    /// A tag that does nothing, behind each opening angle bracket, keeps the label from reading typed text as a tag.
+    /// <summary>A tag that does nothing, behind each opening angle bracket, keeps the label from reading typed text as a tag.</summary>
     private const string NoTag = "<</size>";
 
     public string Text
@@ -18,7 +18,7 @@ public sealed class TextField(Label label) : Behaviour, IPointerDown, IKeyCaptor
         }
     } = "";
 
-    /// Shown while the field is empty and not being edited.
+    /// <summary>Shown while the field is empty and not being edited.</summary>
     public string Placeholder { get; init; } = "";
 
     public int MaxLength { get; init; } = 300;

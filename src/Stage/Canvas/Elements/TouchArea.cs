@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Draws nothing and catches every touch on its rectangle.
+/// <summary>Draws nothing and catches every touch on its rectangle.</summary>
 public sealed class TouchArea : Graphic
 {
     public TouchArea() => CatchesTouches = true;

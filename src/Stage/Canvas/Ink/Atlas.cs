@@ -1,17 +1,19 @@
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// The signed distance field texture of all letters and icons, which can thus be drawn in any size and with any outline. There is
 /// one per process; a window uploads it again when Version changes.
+/// </summary>
 internal static class Atlas
 {
     public const int Width = 2048;
     public const int Height = 2048;
 
-    /// The range of the distance field in atlas pixels, and so the widest outline.
+    /// <summary>The range of the distance field in atlas pixels, and so the widest outline.</summary>
     public const int Spread = 12;
     public const int Padding = Spread + 1;
 
-    /// Pixels from the middle of an icon to its rim.
+    /// <summary>Pixels from the middle of an icon to its rim.</summary>
     public const int IconRadius = 40;
 
     private static readonly Lock Writing = new();
@@ -19,12 +21,12 @@ internal static class Atlas
 
     public static byte[] Pixels { get; } = new byte[Width * Height];
 
-    /// Grows with every change of the pixels.
+    /// <summary>Grows with every change of the pixels.</summary>
     public static int Version { get; private set; }
 
     public static Cell CellOf(Icon icon) => icon.Cell ?? Bake(icon);
 
-    /// Allocates a cell of this size, padding included.
+    /// <summary>Allocates a cell of this size, padding included.</summary>
     public static Cell Place(int width, int height)
     {
         lock (Writing)
@@ -41,7 +43,7 @@ internal static class Atlas
         }
     }
 
-    /// Encodes a distance inside the shape, in pixels, as a byte: 128 is the edge.
+    /// <summary>Encodes a distance inside the shape, in pixels, as a byte: 128 is the edge.</summary>
     public static byte Code(float inside) => (byte)Math.Clamp(127.5f + inside * 127.5f / Spread, 0, 255);
 
     private static Cell Bake(Icon icon)

@@ -8,7 +8,7 @@ public sealed partial class Brush
     private Brush? easel;
 
     // PERF: the layers of a backdrop cover the window three or four times, which in software takes half of a screen's frame time.
-    /// Without a graphics card the backdrop is painted once into a texture, and later frames only copy that.
+    /// <summary>Without a graphics card the backdrop is painted once into a texture, and later frames only copy that.</summary>
     public void Backdrop(IBackdrop backdrop, Area area, float pixelsPerUnit)
     {
         var size = Vector2.Round(area.Size * pixelsPerUnit);
@@ -26,7 +26,7 @@ public sealed partial class Brush
         stencil.Draw(area.Min, area.Max, Vector2.Zero, Vector2.One, Color.White, Color.White, default, id);
     }
 
-    /// Blending would also lower the target's alpha, so the colour mask keeps that at 1.
+    /// <summary>Blending would also lower the target's alpha, so the colour mask keeps that at 1.</summary>
     private void PaintInto(RenderTarget target, IBackdrop backdrop, Area area)
     {
         easel ??= new Brush();

@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The 2D batch renderer: collects rounded panels, letters, icons and textures and draws them all at once.
+/// <summary>The 2D batch renderer: collects rounded panels, letters, icons and textures and draws them all at once.</summary>
 public sealed partial class Brush
 {
-    /// The margin around a panel for its antialiased edge, in units.
+    /// <summary>The margin around a panel for its antialiased edge, in units.</summary>
     private const float Edge = 2;
 
     private readonly Stencil stencil = new();
 
-    /// Sets the transform, clip area and opacity of the following calls.
+    /// <summary>Sets the transform, clip area and opacity of the following calls.</summary>
     public void Lay(in Sheet on, in Area within, float opacity, float brightness = 1) => stencil.Lay(on, within, opacity, brightness);
 
     public void Lay(in Sheet on) => Lay(on, Area.Everywhere, 1);
 
-    /// The following calls draw around this origin, turned counter-clockwise and scaled, until the next Move or Lay.
+    /// <summary>The following calls draw around this origin, turned counter-clockwise and scaled, until the next Move or Lay.</summary>
     public void Move(Vector2 origin, float degrees, Vector2 scale) => stencil.Move(origin, Angles.Radians(degrees), scale);
 
-    /// The following calls draw only a share of this area, until the next Lay.
+    /// <summary>The following calls draw only a share of this area, until the next Lay.</summary>
     public void Reveal(Fill kind, float share, Area of) => stencil.Fill = (kind, Math.Clamp(share, 0, 1), of);
 
-    /// Softness blurs the edge, for shadows and lights.
+    /// <summary>Softness blurs the edge, for shadows and lights.</summary>
     public void Panel(Area area, float radius, Color top, Color bottom, float softness = 0)
     {
         var half = area.Size / 2;
@@ -35,7 +35,7 @@ public sealed partial class Brush
     public void Panel(Area area, float radius, Color color, float softness = 0) => Panel(area, radius, color, color, softness);
 
     // PERF: each layer of a large window hides most of the one below it; drawing the hidden middles would double the pixels.
-    /// Draws a panel without its middle, which a smaller panel will cover. If that one is translucent, draws the whole panel.
+    /// <summary>Draws a panel without its middle, which a smaller panel will cover; the whole panel if that one is translucent.</summary>
     public void Rim(Area area, float radius, Color top, Color bottom, Area cover, float coverRadius, float coverAlpha, float softness = 0)
     {
         if (coverAlpha * stencil.Alpha > 0.99f)
@@ -44,7 +44,7 @@ public sealed partial class Brush
         stencil.Hollow = default;
     }
 
-    /// A rounded frame whose outer edge is the area.
+    /// <summary>A rounded frame whose outer edge is the area.</summary>
     public void Frame(Area area, float radius, float width, Color color)
     {
         var half = area.Size / 2;
@@ -55,7 +55,7 @@ public sealed partial class Brush
         stencil.Hollow = default;
     }
 
-    /// A triangle whose edges are not smoothed, for light that fades towards them.
+    /// <summary>A triangle whose edges are not smoothed, for light that fades towards them.</summary>
     public void Triangle(Vector2 a, Vector2 b, Vector2 c, Color atA, Color atB, Color atC) => stencil.Triangle(a, b, c, atA, atB, atC);
 
     public void Icon(Icon icon, Vector2 middle, float radius, Color top, Color bottom)
@@ -70,7 +70,7 @@ public sealed partial class Brush
         Cell(Atlas.CellOf(icon), LowCorner(middle, radius), 1 / pixels, top, bottom, 0, 0);
     }
 
-    /// Draw it before the icon of the same place and size.
+    /// <summary>Draw it before the icon of the same place and size.</summary>
     public void IconOutline(Icon icon, Vector2 middle, float radius, Color ink, float width)
     {
         if (icon is Still)
@@ -79,7 +79,7 @@ public sealed partial class Brush
         Cell(Atlas.CellOf(icon), LowCorner(middle, radius), 1 / pixels, ink, ink, width * pixels, Hole(ink, 0));
     }
 
-    /// `at` is the upper end of the vertical line that the text is aligned at.
+    /// <summary>`at` is the upper end of the vertical line that the text is aligned at.</summary>
     public void Text(TextBlock text, Vector2 at, TextLook look, Color top, Color bottom, Color ink)
     {
         if (look.Outline > 0)
@@ -101,7 +101,7 @@ public sealed partial class Brush
         stencil.Draw(area.Min, area.Max, new(0, low), new(1, high), color, color, new(greyness, isRound ? 1 : 0, 0, 0), id);
     }
 
-    /// Draws nothing without a window, and in the first frames while the still is being made.
+    /// <summary>Draws nothing without a window, and in the first frames while the still is being made.</summary>
     public void Still(Still still, Area area, float pixelsPerUnit, Color color, float greyness = 0)
     {
         if (area.Width <= 0 || area.Height <= 0 || Stage.Show.Current.Screen is not DesktopWindow window)
@@ -110,10 +110,10 @@ public sealed partial class Brush
             Texture(texture, area, color.WithAlpha(color.A * opacity), greyness, still.IsRound);
     }
 
-    /// Shows everything drawn so far over the window.
+    /// <summary>Shows everything drawn so far over the window.</summary>
     public void Show(Vector2 screenSize) => Show(Matrix4x4.CreateOrthographicOffCenter(0, screenSize.X, 0, screenSize.Y, -1, 1));
 
-    /// Draws the batch with a world-to-clip matrix. Without a window the batch is discarded.
+    /// <summary>Draws the batch with a world-to-clip matrix. Without a window the batch is discarded.</summary>
     public void Show(in Matrix4x4 toClip)
     {
         if (Stage.Show.Current.Screen is DesktopWindow window)
@@ -124,7 +124,7 @@ public sealed partial class Brush
 
     private bool IsFading(Color color) => color.A * stencil.Alpha < 0.99f;
 
-    /// A translucent outline leaves a hole for its letter, or fading letters would turn dark.
+    /// <summary>A translucent outline leaves a hole for its letter, or fading letters would turn dark.</summary>
     private float Hole(Color ink, float growth) => IsFading(ink) ? growth + 100 : 0;
 
     private static Vector2 LowCorner(Vector2 middle, float radius)

@@ -1,16 +1,16 @@
 namespace Cairnfall.Stage;
 
-/// How a picture shows a share of itself.
+/// <summary>How a picture shows a share of itself.</summary>
 public enum Fill
 {
     Whole,
 
-    /// From the left to the right.
+    /// <summary>From the left to the right.</summary>
     Right,
 
-    /// From below to above.
+    /// <summary>From below to above.</summary>
     Up,
 
-    /// Radial, like a clock: the edge runs clockwise from the top as the share falls.
+    /// <summary>Radial, like a clock: the edge runs clockwise from the top as the share falls.</summary>
     Clock,
 }

@@ -2,17 +2,17 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Stage;
 
-/// Turns a glyph's bitmap into a signed distance field.
+/// <summary>Turns a glyph's bitmap into a signed distance field.</summary>
 internal static class GlyphBaker
 {
-    /// Bitmap pixels per atlas pixel, along each axis.
+    /// <summary>Bitmap pixels per atlas pixel, along each axis.</summary>
     public const int Fine = 2;
 
     private const int Reach = Atlas.Spread * Fine;
 
     public static Cell Place(int width, int height) => Atlas.Place(width / Fine + 2 * Atlas.Padding, height / Fine + 2 * Atlas.Padding);
 
-    /// `ink` is each pixel's coverage, 0 to 255.
+    /// <summary>`ink` is each pixel's coverage, 0 to 255.</summary>
     public static void Bake(ReadOnlySpan<byte> ink, int width, int height, Cell cell)
     {
         var padding = Atlas.Padding * Fine;
@@ -34,7 +34,7 @@ internal static class GlyphBaker
     }
 
     // PERF: these two loops run for a million pixels before the first frame, too early for the usual second compilation.
-    /// For every pixel how many rows away the nearest one in its column is that differs from the given level.
+    /// <summary>For every pixel, the distance in rows to the nearest pixel of its column that differs from the given level.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static sbyte[] Vertical(byte[] cover, int wide, int high, byte level)
     {
@@ -60,7 +60,7 @@ internal static class GlyphBaker
         return rows;
     }
 
-    /// The distance from a pixel to the glyph's edge, in bitmap pixels. A half-covered pixel tells where within it the edge runs.
+    /// <summary>The distance from a pixel to the glyph's edge, in bitmap pixels. Its coverage tells where in it the edge runs.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static float Nearest(byte[] cover, sbyte[] rows, int wide, int x, int y, bool inside)
     {

@@ -1,8 +1,8 @@
 namespace Cairnfall.Stage;
 
-/// An opaque 2D picture that never changes, for Brush.Backdrop. Make it a record: equal ones share their cached texture.
+/// <summary>An opaque 2D picture that never changes, for Brush.Backdrop. Make it a record: equal ones share their cached texture.</summary>
 public interface IBackdrop
 {
-    /// Must cover the whole area.
+    /// <summary>Must cover the whole area.</summary>
     void Paint(Brush brush, Area area);
 }

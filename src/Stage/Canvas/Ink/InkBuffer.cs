@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Collects a frame's 2D vertices and uploads them in one piece, with as few texture changes as their order allows.
+/// <summary>Collects a frame's 2D vertices and uploads them in one piece, with as few texture changes as their order allows.</summary>
 internal sealed unsafe class InkBuffer
 {
     private readonly List<(uint Texture, int First)> runs = [];
@@ -28,7 +28,7 @@ internal sealed unsafe class InkBuffer
         }
     }
 
-    /// Draws the collected vertices and clears the buffer.
+    /// <summary>Draws the collected vertices and clears the buffer.</summary>
     public void Show(InkShader shader, in Matrix4x4 toClip)
     {
         if (count > 0)

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// A shader program for 2D drawing.
+/// <summary>A shader program for 2D drawing.</summary>
 internal sealed unsafe class InkProgram
 {
     private const string Vertex = """
@@ -38,7 +38,7 @@ internal sealed unsafe class InkProgram
     private readonly uint id;
     private readonly int toClip;
 
-    /// `main` is the fragment shader's main; it can use uv, color, ink and one texture, picture.
+    /// <summary>`main` is the fragment shader's main; it can use uv, color, ink and one texture, picture.</summary>
     public InkProgram(string main)
     {
         fixed (byte* vertex = Encoding.ASCII.GetBytes(Vertex + '\0'), fragment = Encoding.ASCII.GetBytes(Head + main + '\0'))

@@ -3,19 +3,19 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The shaders that draw a brush's quads as panels, letters and pictures.
+/// <summary>The shaders that draw a brush's quads as panels, letters and pictures.</summary>
 internal sealed unsafe class InkShader
 {
-    /// The pseudo texture id of rounded panels, which need no texture.
+    /// <summary>The pseudo texture id of rounded panels, which need no texture.</summary>
     public const uint Panels = uint.MaxValue;
 
-    /// The pseudo texture id of letters and icons.
+    /// <summary>The pseudo texture id of letters and icons.</summary>
     public const uint Letters = 0;
 
-    /// Flags on a texture id. Plain: the picture is neither grey nor round. Opaque: it also covers what is behind it, so blending is off.
+    /// <summary>Flags on a texture id. Plain: neither grey nor round. Opaque: also covers what is behind it, so blending is off.</summary>
     public const uint Plain = 1u << 30, Opaque = 1u << 29;
 
-    /// Ink: half width, half height, radius, softness or minus the width of a frame. Uv: from the middle, in the same units.
+    /// <summary>Ink: half width, half height, radius, softness (or minus a frame's width). Uv: from the middle, same units.</summary>
     private const string PanelMain = """
         void main() {
             float pixel = 0.5 * (length(dFdx(uv)) + length(dFdy(uv)));
@@ -28,7 +28,7 @@ internal sealed unsafe class InkShader
         }
         """;
 
-    /// Ink: growth of the letter; growth of its hole + 100, or 0 without a hole. Both and uv are in atlas pixels.
+    /// <summary>Ink: growth of the letter; growth of its hole + 100, or 0 without a hole. Both and uv are in atlas pixels.</summary>
     private static readonly string LetterMain = $$"""
         void main() {
             float pixel = 0.5 * (length(dFdx(uv)) + length(dFdy(uv)));
@@ -41,7 +41,7 @@ internal sealed unsafe class InkShader
         }
         """;
 
-    /// Ink: greyness; 1 to cut the picture to a disc.
+    /// <summary>Ink: greyness; 1 to cut the picture to a disc.</summary>
     private const string PictureMain = """
         void main() {
             vec4 seen = texture(picture, uv);

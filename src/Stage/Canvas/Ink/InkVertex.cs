@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// A vertex of 2D drawing. Ink holds shader parameters; see InkShader.
+/// <summary>A vertex of 2D drawing. Ink holds shader parameters; see InkShader.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct InkVertex
 {

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A convex polygon for clipping a quad: at the sides of a clip area, or to fill a picture up to a share.
+/// <summary>A convex polygon for clipping a quad: at the sides of a clip area, or to fill a picture up to a share.</summary>
 internal ref struct Polygon(Span<InkVertex> corners, int count)
 {
-    /// The largest number of corners: enough for a quad and six cuts.
+    /// <summary>The largest number of corners: enough for a quad and six cuts.</summary>
     public const int Most = 12;
 
     private readonly Span<InkVertex> corners = corners;
@@ -16,7 +16,7 @@ internal ref struct Polygon(Span<InkVertex> corners, int count)
 
     public void Clear() => Count = 0;
 
-    /// Keeps the side that the normal points to.
+    /// <summary>Keeps the side that the normal points to.</summary>
     public void Cut(Vector2 normal, float from)
     {
         Span<InkVertex> kept = stackalloc InkVertex[Most];
@@ -34,7 +34,7 @@ internal ref struct Polygon(Span<InkVertex> corners, int count)
         Count = count;
     }
 
-    /// Keeps the part inside the area. Most polygons lie wholly inside or outside and need no cut.
+    /// <summary>Keeps the part inside the area. Most polygons lie wholly inside or outside and need no cut.</summary>
     public void Cut(Area area)
     {
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);

@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Stage;
 
-/// Signed distance functions of simple shapes and the operations that combine them, for icons.
+/// <summary>Signed distance functions of simple shapes and the operations that combine them, for icons.</summary>
 public static class Shapes
 {
-    /// The corner rounding that all icons share.
+    /// <summary>The corner rounding that all icons share.</summary>
     private const float Softness = 0.05f;
 
     public static float Disc(Vector2 p, float x, float y, float radius) => (p - new Vector2(x, y)).Length() - radius;
@@ -23,7 +23,7 @@ public static class Shapes
     public static float Line(Vector2 p, float x0, float y0, float x1, float y1, float thickness)
         => ToSegment(p, new(x0, y0), new(x1, y1)) - thickness / 2;
 
-    /// Corners as x, y, x, y … in hundredths, with slightly rounded tips.
+    /// <summary>Corners as x, y, x, y … in hundredths, with slightly rounded tips.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static float Polygon(Vector2 p, ReadOnlySpan<int> corners)
     {
@@ -48,15 +48,15 @@ public static class Shapes
 
     public static float Cut(float from, float away) => MathF.Max(from, -away);
 
-    /// A line cut into the shape, this far inside its edge.
+    /// <summary>A line cut into the shape, this far inside its edge.</summary>
     public static float Groove(float shape, float depth = 0.2f, float width = 0.09f) => Cut(shape, MathF.Abs(shape + depth) - width / 2);
 
-    /// Makes the left half of a shape the mirror image of its right one.
+    /// <summary>Makes the left half of a shape the mirror image of its right one.</summary>
     public static Vector2 Mirror(Vector2 p) => new(MathF.Abs(p.X), p.Y);
 
     public static Vector2 Turn(Vector2 p, float degrees) => Vector2.Transform(p, Matrix3x2.CreateRotation(-degrees * MathF.PI / 180));
 
-    /// Repeats a shape around the centre: returns p in the space of the first copy.
+    /// <summary>Repeats a shape around the centre: returns p in the space of the first copy.</summary>
     public static Vector2 Around(Vector2 p, int copies)
     {
         var part = MathF.Tau / copies;

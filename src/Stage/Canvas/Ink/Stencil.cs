@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Transforms quads to their sheet and clips them.
+/// <summary>Transforms quads to their sheet and clips them.</summary>
 internal sealed class Stencil
 {
     private Sheet sheet = Sheet.Screen, laid = Sheet.Screen;
@@ -12,10 +12,10 @@ internal sealed class Stencil
     public InkBuffer Ink { get; } = new();
     public float Alpha { get; private set; } = 1;
 
-    /// Only this share of the area is drawn.
+    /// <summary>Only this share of the area is drawn.</summary>
     public (Fill Kind, float Share, Area Area) Fill { get; set; }
 
-    /// An area that is not drawn, because something else will cover it.
+    /// <summary>An area that is not drawn, because something else will cover it.</summary>
     public Area Hollow { get; set; }
 
     public void Lay(in Sheet on, in Area within, float opacity, float light)
@@ -27,18 +27,18 @@ internal sealed class Stencil
         Fill = default;
     }
 
-    /// Relative to the sheet of the last Lay.
+    /// <summary>Relative to the sheet of the last Lay.</summary>
     public void Move(Vector2 origin, float radians, Vector2 scale)
         => sheet = laid.Below(new(origin, 0), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, radians), new(scale, 1));
 
-    /// Uses the panels' shader as if deep inside a panel, so that no edge is smoothed.
+    /// <summary>Uses the panels' shader as if deep inside a panel, so that no edge is smoothed.</summary>
     public void Triangle(Vector2 a, Vector2 b, Vector2 c, Color atA, Color atB, Color atC)
     {
         if (Alpha > 0)
             Add([Solid(a, atA), Solid(b, atB), Solid(c, atC)], InkShader.Panels, false);
     }
 
-    /// `inner` is the share of the quad's height, around its middle, that the gradient runs over.
+    /// <summary>`inner` is the share of the quad's height, around its middle, that the gradient runs over.</summary>
     public void Draw(Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Color top, Color bottom, Vector4 ink, uint texture,
         float inner = 1)
     {
@@ -61,7 +61,7 @@ internal sealed class Stencil
             Add(corners, texture, true);
     }
 
-    /// Four strips around the hollow.
+    /// <summary>Four strips around the hollow.</summary>
     private void AddAround(ReadOnlySpan<InkVertex> quad, uint texture)
     {
         var min = new Vector2(quad[0].Position.X, quad[0].Position.Y);
@@ -86,7 +86,7 @@ internal sealed class Stencil
     private static InkVertex Corner(ReadOnlySpan<InkVertex> quad, float x, float y)
         => InkVertex.Lerp(InkVertex.Lerp(quad[0], quad[1], x), InkVertex.Lerp(quad[3], quad[2], x), y);
 
-    /// A radial fill is drawn in two halves, because clipping yields only convex shapes.
+    /// <summary>A radial fill is drawn in two halves, because clipping yields only convex shapes.</summary>
     private void Add(ReadOnlySpan<InkVertex> quad, uint texture, bool leftHalf)
     {
         Span<InkVertex> room = stackalloc InkVertex[Polygon.Most];

@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// A placed letter. X is measured from the lines' alignment point, Y down from the top to the baseline.
+/// <summary>A placed letter. X is measured from the lines' alignment point, Y down from the top to the baseline.</summary>
 internal record struct Letter(Glyph Glyph, float X, float Y, float Size, Color? Color, float Alpha);
 
-/// A text laid out in lines, for labels and for numbers in the world. Setting the same text again costs nothing.
+/// <summary>A text laid out in lines, for labels and for numbers in the world. Setting the same text again costs nothing.</summary>
 public sealed class TextBlock
 {
-    /// The distance from line to line, for a text size of 1.
+    /// <summary>The distance from line to line, for a text size of 1.</summary>
     public const float LineHeight = 1.24f;
 
     private readonly List<Letter> letters = [];
@@ -19,13 +19,14 @@ public sealed class TextBlock
     private int lineStart, lastSpace;
     private float pen;
 
-    /// The size of all lines, without the outline.
+    /// <summary>The size of all lines, without the outline.</summary>
     public Vector2 Size { get; private set; }
 
     internal List<Letter> Letters => letters;
 
-    /// A `width` above 0 breaks lines at spaces. `align` is 0 for left, 0.5 for centred and 1 for right. No letter becomes smaller than
-    /// `smallest`.
+    /// <summary>
+    /// A `width` above 0 breaks lines at spaces. `align`: 0 left, 0.5 centred, 1 right. No letter becomes smaller than `smallest`.
+    /// </summary>
     public void Set(ReadOnlySpan<char> text, float size, float width = 0, float align = 0, float smallest = 0)
     {
         var wanted = (size, width, align, smallest);
@@ -63,7 +64,7 @@ public sealed class TextBlock
             BreakAtSpace();
     }
 
-    /// The word that did not fit opens the next line; the space before it stays behind.
+    /// <summary>The word that did not fit opens the next line; the space before it stays behind.</summary>
     private void BreakAtSpace()
     {
         var space = letters[lastSpace];
@@ -73,7 +74,7 @@ public sealed class TextBlock
             letters[i] = letters[i] with { X = letters[i].X - back };
     }
 
-    /// Capital letters stand in the middle of their line; its largest letter sets the height.
+    /// <summary>Capital letters stand in the middle of their line; its largest letter sets the height.</summary>
     private void EndLine(int end, float width, float nextPen = 0)
     {
         var size = 0f;

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Cairnfall.Stage;
 
-/// The text style that the tags read so far have set.
+/// <summary>The text style that the tags read so far have set.</summary>
 public readonly record struct Mood(Color? Color, float Alpha, float Size);
 
-/// Parses a text's tags: color, alpha and size. Anything else is left as text.
+/// <summary>Parses a text's tags: color, alpha and size. Anything else is left as text.</summary>
 public sealed class TextTags
 {
     private static readonly Dictionary<string, Color> Names = new()
@@ -27,7 +27,7 @@ public sealed class TextTags
         Now = new(null, 1, size);
     }
 
-    /// The length of the tag that begins here, or 0.
+    /// <summary>The length of the tag that begins here, or 0.</summary>
     public int Read(ReadOnlySpan<char> text)
     {
         var end = text.IndexOf('>');

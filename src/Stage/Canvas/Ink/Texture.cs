@@ -1,4 +1,4 @@
 namespace Cairnfall.Stage;
 
-/// A GPU texture, baked or drawn by a camera. A camera's texture is upside down.
+/// <summary>A GPU texture, baked or drawn by a camera. A camera's texture is upside down.</summary>
 public sealed record Texture(uint Id, int Width, int Height, bool IsUpsideDown = false);

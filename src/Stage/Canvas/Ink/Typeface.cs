@@ -2,26 +2,26 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The interface's font, measured and baked into the atlas once.
+/// <summary>The interface's font, measured and baked into the atlas once.</summary>
 internal static unsafe class Typeface
 {
-    /// Height of the font's lines for a text size of 1.
+    /// <summary>Height of the font's lines for a text size of 1.</summary>
     private const float FontLine = 1.362f;
 
-    /// From the top of a font line to the baseline, for a text size of 1.
+    /// <summary>From the top of a font line to the baseline, for a text size of 1.</summary>
     private const float FontRise = 1.069f;
 
-    /// Height of a capital letter for a text size of 1.
+    /// <summary>Height of a capital letter for a text size of 1.</summary>
     public const float Capital = 0.714f;
 
-    /// Pixels in the atlas for a text size of 1.
+    /// <summary>Pixels in the atlas for a text size of 1.</summary>
     public const float Em = 64;
 
     private const string Letters = "ÄÖÜäöüßéèáàçñ×…–—’“”•°€";
 
     private static readonly Lazy<Dictionary<int, Glyph>> Glyphs = new(Bake);
 
-    /// Bakes the letters on another thread, ahead of the first text.
+    /// <summary>Bakes the letters on another thread, ahead of the first text.</summary>
     public static void Prepare() => Task.Run(static () => Glyphs.Value);
 
     public static Glyph Of(char letter) => Glyphs.Value.TryGetValue(letter, out var glyph) ? glyph : Glyphs.Value['?'];

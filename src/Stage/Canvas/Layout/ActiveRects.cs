@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Enumerates the children that take part in a layout, without allocating.
+/// <summary>Enumerates the children that take part in a layout, without allocating.</summary>
 internal struct ActiveRects(SceneObject above)
 {
     private int index = -1;

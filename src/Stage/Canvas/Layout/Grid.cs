@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Puts its active children into cells of one size, row by row from the upper left.
+/// <summary>Puts its active children into cells of one size, row by row from the upper left.</summary>
 public sealed class Grid : Behaviour, ILayout, ISizeWish
 {
     public Vector2 CellSize { get; set; } = new(100, 100);
     public Vector2 Spacing { get; set; }
     public float Padding { get; set; }
 
-    /// 0 fits as many as the width holds.
+    /// <summary>0 fits as many as the width holds.</summary>
     public int Columns { get; set; }
 
-    /// The alignment of the block of cells in a larger rectangle.
+    /// <summary>The alignment of the block of cells in a larger rectangle.</summary>
     public Vector2 Alignment { get; set; } = At.UpperLeft;
 
     public Vector2 Wish

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Sizes its rectangle to its content's preferred size.
+/// <summary>Sizes its rectangle to its content's preferred size.</summary>
 public sealed class Hug : Behaviour
 {
     public bool Width { get; set; } = true;

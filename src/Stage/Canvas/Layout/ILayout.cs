@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Sets the sizes and positions of its children; parents are arranged before children.
+/// <summary>Sets the sizes and positions of its children; parents are arranged before children.</summary>
 internal interface ILayout
 {
     void Arrange();

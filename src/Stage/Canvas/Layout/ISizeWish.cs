@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Supplies its object's preferred size, in canvas units.
+/// <summary>Supplies its object's preferred size, in canvas units.</summary>
 public interface ISizeWish
 {
     Vector2 Wish { get; }

@@ -1,4 +1,4 @@
 namespace Cairnfall.Stage;
 
-/// Excludes its object from rows, columns and grids, as for a corner badge or a background.
+/// <summary>Excludes its object from rows, columns and grids, as for a corner badge or a background.</summary>
 public sealed class OutsideLayout : Behaviour;

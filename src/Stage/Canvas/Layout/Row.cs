@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Lays out its active children in a row or a column, each in its preferred size.
+/// <summary>Lays out its active children in a row or a column, each in its preferred size.</summary>
 public sealed class Row : Behaviour, ILayout, ISizeWish
 {
     public bool Downwards { get; set; }
 
-    /// The gap between two children. If it is negative, they overlap.
+    /// <summary>The gap between two children. If it is negative, they overlap.</summary>
     public float Spacing { get; set; }
 
-    /// From the rectangle's sides to the children.
+    /// <summary>From the rectangle's sides to the children.</summary>
     public float Padding { get; set; }
 
-    /// The alignment of the children as a block in a larger rectangle.
+    /// <summary>The alignment of the children as a block in a larger rectangle.</summary>
     public Vector2 Alignment { get; set; } = At.Center;
 
-    /// Children become as wide as a column, or as high as a row.
+    /// <summary>Children become as wide as a column, or as high as a row.</summary>
     public bool Stretches { get; set; }
 
     public Vector2 Wish
@@ -50,7 +50,7 @@ public sealed class Row : Behaviour, ILayout, ISizeWish
         }
     }
 
-    /// The total size of the children, without padding.
+    /// <summary>The total size of the children, without padding.</summary>
     private Vector2 Content
     {
         get
@@ -68,7 +68,7 @@ public sealed class Row : Behaviour, ILayout, ISizeWish
         }
     }
 
-    /// Runs first, because the height of a text depends on its width.
+    /// <summary>Runs first, because the height of a text depends on its width.</summary>
     private void StretchChildren()
     {
         if (!Stretches || !Downwards || Object.Get<Rect>() is not { } rect)

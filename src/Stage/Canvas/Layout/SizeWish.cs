@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Minimum and preferred size for rows, columns and Hug, in canvas units. A negative preferred side uses the content's.
+/// <summary>Minimum and preferred size for rows, columns and Hug, in canvas units. A negative preferred side uses the content's.</summary>
 public sealed class SizeWish : Behaviour
 {
     public Vector2 Minimum { get; set; }
     public Vector2 Preferred { get; set; } = new(-1);
 
-    /// An object's preferred size: from its SizeWish, else from its content, else its current size.
+    /// <summary>An object's preferred size: from its SizeWish, else from its content, else its current size.</summary>
     public static Vector2 Of(Rect rect)
     {
         var content = new Vector2(-1);

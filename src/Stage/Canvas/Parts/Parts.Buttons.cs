@@ -6,7 +6,7 @@ public static partial class Parts
 {
     extension(Rect parent)
     {
-        /// Without a text the icon is centred.
+        /// <summary>Without a text the icon is centred.</summary>
         public ButtonLook AddButton(string name, string text, Hue hue, Icon? icon = null, float size = 32)
         {
             var button = parent.AddRect(name).Object.Add(new ButtonLook { Hue = hue });
@@ -22,7 +22,7 @@ public static partial class Parts
             return button;
         }
 
-        /// A card with a large icon and a line of text below it.
+        /// <summary>A card with a large icon and a line of text below it.</summary>
         public CardLook AddCard(string name, Icon icon, string text, Hue hue)
         {
             var card = parent.AddRect(name).Object.Add(new CardLook { Hue = hue, Radius = 24, Gloss = 0 });

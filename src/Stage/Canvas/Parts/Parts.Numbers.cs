@@ -4,7 +4,7 @@ public static partial class Parts
 {
     extension(Rect parent)
     {
-        /// A progress bar, with a text over it if one is given.
+        /// <summary>A progress bar, with a text over it if one is given.</summary>
         public Slider AddBar(string name, Hue hue, string? text = null, float textSize = 24)
         {
             var track = parent.AddPanel(name, Track);
@@ -19,7 +19,7 @@ public static partial class Parts
             return slider;
         }
 
-        /// A currency counter: icon and amount on a dark pill.
+        /// <summary>A currency counter: icon and amount on a dark pill.</summary>
         public Counter AddCounter(string name, Icon icon, Hue hue, string text)
         {
             var pill = parent.AddPanel(name, Pill, catchesTouches: true);
@@ -31,7 +31,7 @@ public static partial class Parts
             return new Counter(pill, picture, label);
         }
 
-        /// A notification badge on the upper right corner of its parent.
+        /// <summary>A notification badge on the upper right corner of its parent.</summary>
         public Label AddBadge(string name, string text = "!")
         {
             var rect = parent.AddRect(name).PinCenter(At.UpperRight, -6, -6, 40, 40);
@@ -40,7 +40,7 @@ public static partial class Parts
             return rect.Object.Add(new Label { Text = text, Size = 26, Look = TextLook.Outlined, Shrinks = true });
         }
 
-        /// A list that scrolls down; its entries go on the Content, as a column or in a grid.
+        /// <summary>A list that scrolls down; its entries go on the Content, as a column or in a grid.</summary>
         public ScrollView AddScrollView(string name)
         {
             var view = parent.AddRect(name);
@@ -54,7 +54,7 @@ public static partial class Parts
             return scroll;
         }
 
-        /// A strip that scrolls sideways; its Content is as high as the view and as wide as its row.
+        /// <summary>A strip that scrolls sideways; its Content is as high as the view and as wide as its row.</summary>
         public ScrollView AddStrip(string name)
         {
             var scroll = parent.AddScrollView(name);

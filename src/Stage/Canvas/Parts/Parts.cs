@@ -1,7 +1,9 @@
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// The building blocks of windows. Each part is a new object that fills the rectangle it is added to; place it with Pin or Fill:
-///     window.AddButton("Play", "PLAY", Palette.Gold).Rect.Pin(At.LowerRight, -24, 24, 400, 90)
+/// <code>window.AddButton("Play", "PLAY", Palette.Gold).Rect.Pin(At.LowerRight, -24, 24, 400, 90)</code>
+/// </summary>
 public static partial class Parts
 {
     extension(Rect parent)
@@ -12,7 +14,7 @@ public static partial class Parts
         public Label AddLabel(string name, string text, float size = 32, TextLook? look = null)
             => parent.AddRect(name).Object.Add(new Label { Text = text, Size = size, Look = look ?? TextLook.Outlined });
 
-        /// Body text: pale, wrapped and without outline, for a well, a bubble or another dark panel.
+        /// <summary>Body text: pale, wrapped and without outline, for a well, a bubble or another dark panel.</summary>
         public Label AddStory(string name, string text, float size = 28)
         {
             var label = parent.AddLabel(name, text, size, TextLook.Plain);
@@ -40,7 +42,7 @@ public static partial class Parts
             return picture;
         }
 
-        /// A window frame with a title; add the window's parts to its Content.
+        /// <summary>A window frame with a title; add the window's parts to its Content.</summary>
         public WindowFrame AddWindow(string name, string title)
         {
             var panel = parent.AddPanel(name, Palette.Window, catchesTouches: true);

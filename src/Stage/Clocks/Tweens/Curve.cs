@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// A smooth curve through authored points; it may leave 0..1 between them. `curve.At` is an ease.
+/// <summary>A smooth curve through authored points; it may leave 0..1 between them. `curve.At` is an ease.</summary>
 public sealed class Curve(params (float T, float Value)[] points)
 {
-    /// Constant before the first point and after the last.
+    /// <summary>Constant before the first point and after the last.</summary>
     public float At(float t)
     {
         var next = 0;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// A tween that changes nothing and exists for its completion callback.
+/// <summary>A tween that changes nothing and exists for its completion callback.</summary>
 internal sealed class DelayedCall(Log log, float seconds) : Tween(null, log)
 {
     private protected override double Seconds => seconds;

@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// An easing function from the share of time to the share of distance. It may leave 0..1.
+/// <summary>An easing function from the share of time to the share of distance. It may leave 0..1.</summary>
 public delegate float Ease(float t);
 
-/// The standard eases. In starts slowly; Out ends slowly.
+/// <summary>The standard eases. In starts slowly; Out ends slowly.</summary>
 public static class Eases
 {
     private const float Overshoot = 1.70158f;
@@ -33,8 +33,10 @@ public static class Eases
     public static Ease InBackBy(float overshoot) => t => t * t * ((overshoot + 1) * t - overshoot);
     public static Ease OutBackBy(float overshoot) => Reverse(InBackBy(overshoot));
 
+    /// <summary>
     /// Goes between the two ends `count` times; an even count ends where it began.
     /// `power` is the share by which the flashes weaken over time; below 0 they start weak.
+    /// </summary>
     public static Ease Flash(int count, float power = 0) => t =>
     {
         var flash = Math.Min((int)(t * count), count - 1);
@@ -47,7 +49,7 @@ public static class Eases
 
     private static Ease Both(Ease ease) => t => t < 0.5f ? ease(2 * t) / 2 : 1 - ease(2 - 2 * t) / 2;
 
-    /// Four falls, each bounce a quarter as high as the one before.
+    /// <summary>Four falls, each bounce a quarter as high as the one before.</summary>
     private static float Bounce(float t)
     {
         const float fall = 1 / 2.75f;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Tweens of an object's transform: crate.TweenMove(target, 0.3f).Ease(Eases.OutBack)
+/// <summary>Tweens of an object's transform: crate.TweenMove(target, 0.3f).Ease(Eases.OutBack)</summary>
 public static class ObjectTweens
 {
     extension(SceneObject thing)
     {
-        /// If the world shifts meanwhile, the rest of the way shifts with it.
+        /// <summary>If the world shifts meanwhile, the rest of the way shifts with it.</summary>
         public Tween TweenMove(Vector3 to, float seconds)
         {
             var origin = Show.Scenes.Origin;
@@ -36,11 +36,11 @@ public static class ObjectTweens
 
         public Tween TweenScale(float to, float seconds) => thing.TweenScale(new Vector3(to), seconds);
 
-        /// Takes the shortest arc.
+        /// <summary>Takes the shortest arc.</summary>
         public Tween TweenTurn(Quaternion to, float seconds)
             => Show.Tweens.Value(thing, () => thing.Rotation, value => thing.Rotation = value, to, seconds);
 
-        /// Takes the shortest arc.
+        /// <summary>Takes the shortest arc.</summary>
         public Tween TweenLocalTurn(Quaternion to, float seconds)
             => Show.Tweens.Value(thing, () => thing.LocalRotation, value => thing.LocalRotation = value, to, seconds);
 

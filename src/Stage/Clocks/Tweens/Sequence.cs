@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Several tweens, in series or in parallel, as one tween.
+/// <summary>Several tweens, in series or in parallel, as one tween.</summary>
 public sealed class Sequence : Tween
 {
     private readonly List<(double At, Tween Tween)> parts = [];
@@ -12,13 +12,13 @@ public sealed class Sequence : Tween
 
     private protected override double Seconds => end;
 
-    /// Starts after everything added so far.
+    /// <summary>Starts after everything added so far.</summary>
     public Sequence Append(Tween tween) => Insert(end, tween);
 
-    /// Starts together with the tween added last.
+    /// <summary>Starts together with the tween added last.</summary>
     public Sequence Join(Tween tween) => Insert(last, tween);
 
-    /// Starts `at` seconds after the sequence's start.
+    /// <summary>Starts `at` seconds after the sequence's start.</summary>
     public Sequence Insert(double at, Tween tween)
     {
         tween.IsPart = true;
@@ -35,7 +35,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// Calls the action when everything added so far is over.
+    /// <summary>Calls the action when everything added so far is over.</summary>
     public Sequence Call(Action action) => Append(new DelayedCall(log, 0).OnDone(action));
 
     private protected override void TakeStart() { }
@@ -71,7 +71,7 @@ public sealed class Sequence : Tween
         }
     }
 
-    /// Parts that are over at `time` stay; the others are rewound to it, the latest first.
+    /// <summary>Parts that are over at `time` stay; the others are rewound to it, the latest first.</summary>
     private void ShowBackwards(double time)
     {
         for (var i = parts.Count - 1; i >= 0; i--)

@@ -1,18 +1,18 @@
 namespace Cairnfall.Stage;
 
-/// A tween defined in an object's template and played on request.
+/// <summary>A tween defined in an object's template and played on request.</summary>
 public sealed class StoredTween(Func<SceneObject, Tween> make) : Behaviour
 {
     private Tween? running;
 
-    /// Rewinds to the starting pose, then plays.
+    /// <summary>Rewinds to the starting pose, then plays.</summary>
     public void Restart()
     {
         running?.Rewind();
         RebuildAndPlay();
     }
 
-    /// Plays from the object's current pose.
+    /// <summary>Plays from the object's current pose.</summary>
     public void RebuildAndPlay()
     {
         running?.Kill();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A shake or punch around the start value, which it ends on. `offset` maps the share of time to an offset, 0 at both ends.
+/// <summary>A shake or punch around the start value, where it ends. `offset` maps the share of time to an offset, 0 at both ends.</summary>
 internal sealed class SwingTween(object? owner, Log log, Func<Vector3> get, Action<Vector3> set, float seconds, Func<float, Vector3> offset)
     : Tween(owner, log), IEased
 {
@@ -20,7 +20,7 @@ internal sealed class SwingTween(object? owner, Log log, Func<Vector3> get, Acti
         set(share is <= 0 or >= 1 ? rest : rest + offset(share));
     }
 
-    /// Moves through random points, each roughly opposite the last, give or take `randomness` degrees.
+    /// <summary>Moves through random points, each roughly opposite the last, give or take `randomness` degrees.</summary>
     public static Func<float, Vector3> Shaking(float seconds, Vector3 strength, int vibrato, float randomness, bool fadeOut, Random random)
     {
         var swings = Math.Max(1, (int)MathF.Round(seconds * vibrato));
@@ -41,7 +41,7 @@ internal sealed class SwingTween(object? owner, Log log, Func<Vector3> get, Acti
         };
     }
 
-    /// Out by the amount, back, beyond by the elasticity's share, and so on, weaker each time.
+    /// <summary>Swings out by `amount`, back past the start by the elasticity's share, and so on, weaker each time.</summary>
     public static Func<float, Vector3> Punching(float seconds, Vector3 amount, int vibrato, float elasticity)
     {
         var swings = Math.Max(1, (int)MathF.Round(seconds * vibrato));

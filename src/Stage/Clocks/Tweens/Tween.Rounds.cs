@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// A tween's progress through its loops, forwards or back and forth.
+// A tween's progress through its loops, forwards or back and forth.
 public abstract partial class Tween
 {
-    /// The length given to a tween of zero duration, so that it has a start and an end.
+    /// <summary>The length given to a tween of zero duration, so that it has a start and an end.</summary>
     private const double Instant = 1e-5;
 
     private bool hasStart;
@@ -15,7 +15,7 @@ public abstract partial class Tween
     private protected abstract double Seconds { get; }
     private protected double RoundLength => Math.Max(Seconds, Instant);
 
-    /// Advances to `time` seconds after the start. If mayEnd is false, it shows its end value but does not complete.
+    /// <summary>Advances to `time` seconds after the start. If mayEnd is false, it shows its end value but does not complete.</summary>
     internal void GoTo(double time, bool mayEnd = true)
     {
         time -= Pause;
@@ -33,7 +33,7 @@ public abstract partial class Tween
         }
     }
 
-    /// Jumps to the end. Start callbacks that have not run are dropped.
+    /// <summary>Jumps to the end. Start callbacks that have not run are dropped.</summary>
     internal void Finish()
     {
         if (!IsRunning || IsOrphan)
@@ -53,7 +53,7 @@ public abstract partial class Tween
         }
     }
 
-    /// Shows the state at that time without callbacks, for sequences that run backwards.
+    /// <summary>Shows the state at that time without callbacks, for sequences that run backwards.</summary>
     internal void ShowQuietly(double time)
     {
         if (!hasStart || isDropped || IsOrphan)
@@ -65,7 +65,7 @@ public abstract partial class Tween
         Show(Within(time, at), back: true);
     }
 
-    /// Back to its start, for the next round of a sequence.
+    /// <summary>Back to its start, for the next round of a sequence.</summary>
     internal void Rewind()
     {
         ShowQuietly(0);
@@ -76,7 +76,7 @@ public abstract partial class Tween
 
     private protected abstract void TakeStart();
 
-    /// Applies the state at `time` seconds into a round. On the way back no callbacks run.
+    /// <summary>Applies the state at `time` seconds into a round. On the way back no callbacks run.</summary>
     private protected abstract void Show(double time, bool back);
 
     private protected virtual void FinishRound(bool back) => Show(back ? 0 : RoundLength, back);
@@ -107,7 +107,7 @@ public abstract partial class Tween
             End();
     }
 
-    /// Finishes every round that was passed, however many there were in one step.
+    /// <summary>Finishes every round that was passed, however many there were in one step.</summary>
     private void PassRounds(int reached)
     {
         while (round < reached && IsRunning)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Chainable settings of a new tween: card.TweenScale(1, 0.2f).Ease(Eases.OutBack).OnDone(Reveal)
+/// <summary>Chainable settings of a new tween: card.TweenScale(1, 0.2f).Ease(Eases.OutBack).OnDone(Reveal)</summary>
 public static class TweenSettings
 {
     extension<T>(T tween) where T : Tween
@@ -12,21 +12,21 @@ public static class TweenSettings
             return tween;
         }
 
-        /// A delay before the first round.
+        /// <summary>A delay before the first round.</summary>
         public T Delay(float seconds)
         {
             tween.Pause = seconds;
             return tween;
         }
 
-        /// Keeps running in a pause.
+        /// <summary>Keeps running in a pause.</summary>
         public T Unscaled()
         {
             tween.IsUnscaled = true;
             return tween;
         }
 
-        /// There and back counts as two. Tween.Endless runs until it is killed.
+        /// <summary>There and back counts as two. Tween.Endless runs until it is killed.</summary>
         public T Loops(int times, LoopKind kind = LoopKind.Restart)
         {
             tween.Times = times;

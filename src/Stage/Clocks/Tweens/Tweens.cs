@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Creates and runs all tweens. A tween ends with its owner and can be killed by owner; usually the owner is the object that changes.
+/// <summary>Runs all tweens. A tween ends with its owner, usually the object that it changes; Kill(owner) ends it earlier.</summary>
 public sealed class Tweens(Clock clock, Log log)
 {
-    /// Caps a new tween's first step, so that an animation that starts after a stall is still seen.
+    /// <summary>Caps a new tween's first step, so that an animation that starts after a stall is still seen.</summary>
     private const float LongestFirstStep = 1 / 60f;
 
     private readonly List<Tween> running = [];
@@ -20,36 +20,36 @@ public sealed class Tweens(Clock clock, Log log)
     public Tween Value(object? owner, Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds)
         => Value(owner, get, set, to, seconds, Vector3.Lerp);
 
-    /// Takes the shortest arc.
+    /// <summary>Takes the shortest arc.</summary>
     public Tween Value(object? owner, Func<Quaternion> get, Action<Quaternion> set, Quaternion to, float seconds)
         => Value(owner, get, set, to, seconds, Quaternion.Slerp);
 
-    /// Tweens any type, given its interpolation: Value(image, …, Color.Lerp).
+    /// <summary>Tweens any type, given its interpolation: Value(image, …, Color.Lerp).</summary>
     public Tween Value<T>(object? owner, Func<T> get, Action<T> set, T to, float seconds, Func<T, T, float, T> mix)
         => Run(new ValueTween<T>(owner, log, get, set, to, seconds, mix));
 
-    /// Calls once, in a later frame even with 0 seconds. It has no owner, so it runs unless it is killed.
+    /// <summary>Calls once, in a later frame even with 0 seconds. It has no owner, so it runs unless it is killed.</summary>
     public Tween After(float seconds, Action action, bool unscaled = false)
     {
         var call = Run(new DelayedCall(log, seconds)).OnDone(action);
         return unscaled ? call.Unscaled() : call;
     }
 
-    /// An empty sequence to append tweens to.
+    /// <summary>An empty sequence to append tweens to.</summary>
     public Sequence Sequence(object? owner = null) => Run(new Sequence(owner, log));
 
-    /// Shakes around the start value and ends on it. `vibrato` is swings per second; `randomness` the spread of directions in degrees.
+    /// <summary>Shakes around the start value and ends on it. `vibrato`: swings per second; `randomness`: spread in degrees.</summary>
     public Tween Shake(object? owner, Func<Vector3> get, Action<Vector3> set, float seconds, Vector3 strength,
         int vibrato = 10, float randomness = 90, bool fadeOut = true)
         => Run(new SwingTween(owner, log, get, set, seconds,
             SwingTween.Shaking(seconds, strength, vibrato, randomness, fadeOut, random)));
 
-    /// Jumps by the amount and swings back. `elasticity` is the share of the amount swung beyond the start.
+    /// <summary>Jumps by the amount and swings back. `elasticity` is the share of the amount swung beyond the start.</summary>
     public Tween Punch(object? owner, Func<Vector3> get, Action<Vector3> set, Vector3 amount, float seconds,
         int vibrato = 10, float elasticity = 1)
         => Run(new SwingTween(owner, log, get, set, seconds, SwingTween.Punching(seconds, amount, vibrato, elasticity)));
 
-    /// Kills the owner's tweens, except parts of sequences, which end with their sequence.
+    /// <summary>Kills the owner's tweens, except parts of sequences, which end with their sequence.</summary>
     public void Kill(object owner, bool complete = false)
     {
         for (int i = 0, count = running.Count; i < count; i++)

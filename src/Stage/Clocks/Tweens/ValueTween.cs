@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Tweens one value from its current state to a target.
+/// <summary>Tweens one value from its current state to a target.</summary>
 internal sealed class ValueTween<T>(object? owner, Log log, Func<T> get, Action<T> set, T to, float seconds,
     Func<T, T, float, T> mix)
     : Tween(owner, log), IEased

@@ -2,7 +2,7 @@ namespace Cairnfall.Stage;
 
 public static class Forgetting
 {
-    /// Fire and forget: an exception is logged and never reaches the caller; a cancelled task ends silently.
+    /// <summary>Fire and forget: an exception is logged and never reaches the caller; a cancelled task ends silently.</summary>
     public static async void Forget(this Task task)
     {
         try

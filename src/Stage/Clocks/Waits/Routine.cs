@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// One running coroutine.
+/// <summary>One running coroutine.</summary>
 public sealed class Routine
 {
     private readonly IEnumerator<Wait> steps;
@@ -25,7 +25,7 @@ public sealed class Routine
 
     internal IEnds Host { get; }
 
-    /// Never true in the frame in which the wait began.
+    /// <summary>Never true in the frame in which the wait began.</summary>
     internal bool IsDue => IsRunning && clock.FrameCount > frame && wait.What switch
     {
         Wait.Kind.NextFrame => true,

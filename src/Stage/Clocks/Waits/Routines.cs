@@ -1,18 +1,18 @@
 namespace Cairnfall.Stage;
 
-/// Runs all coroutines: methods that yield waits between their steps, such as `yield return Wait.Seconds(1);`.
+/// <summary>Runs all coroutines: methods that yield waits between their steps, such as `yield return Wait.Seconds(1);`.</summary>
 public sealed class Routines(Clock clock, Log log)
 {
     private readonly List<Routine> running = [];
     private readonly GlobalHost globalHost = new();
 
-    /// Counts the end-of-frame steps: a wait that begins within one is over in the next.
+    /// <summary>Counts the end-of-frame steps: a wait that begins within one is over in the next.</summary>
     internal long FrameEnds { get; private set; }
 
-    /// The hosts of the routines that are still running, one entry for each routine.
+    /// <summary>The hosts of the routines that are still running, one entry for each routine.</summary>
     public IEnumerable<IEnds> Hosts => running.Where(routine => routine.IsRunning).Select(routine => routine.Host);
 
-    /// Runs at once up to its first wait. Ends with its host.
+    /// <summary>Runs at once up to its first wait. Ends with its host.</summary>
     public Routine Start(IEnds host, IEnumerable<Wait> steps)
     {
         var routine = new Routine(host, steps.GetEnumerator(), clock, this, log);
@@ -22,7 +22,7 @@ public sealed class Routines(Clock clock, Log log)
         return routine;
     }
 
-    /// Starts on the global host, which outlives every scene. Null once the show has ended.
+    /// <summary>Starts on the global host, which outlives every scene. Null once the show has ended.</summary>
     public Routine? StartGlobal(IEnumerable<Wait> steps) => globalHost.IsDestroyed ? null : Start(globalHost, steps);
 
     public void StopAll(IEnds host)

@@ -1,14 +1,15 @@
 namespace Cairnfall.Stage;
 
-/// Delays for async methods, which resume on the main thread in the routines' step of a frame.
-/// Start one without awaiting it: Open().Forget();
+/// <summary>
+/// Delays for async methods, which resume on the main thread in the routines' step of a frame. Start one without await: Open().Forget();
+/// </summary>
 public sealed class Tasks(Clock clock)
 {
     private readonly List<Pause> pauses = [];
 
     public Task NextFrame(CancellationToken token = default) => Delay(0, unscaled: true, token);
 
-    /// A scaled delay stops while the time scale is 0. A cancelled one ends the method silently.
+    /// <summary>A scaled delay stops while the time scale is 0. A cancelled one ends the method silently.</summary>
     public Task Delay(int milliseconds, bool unscaled = false, CancellationToken token = default)
     {
         var due = (unscaled ? clock.Unscaled : clock.Now) + milliseconds / 1000.0 - Clock.Close;

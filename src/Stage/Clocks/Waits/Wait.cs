@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The value that a routine yields to say when it resumes.
+/// <summary>The value that a routine yields to say when it resumes.</summary>
 public readonly record struct Wait
 {
     internal enum Kind { NextFrame, EndOfFrame, Seconds, RealSeconds, Until }
@@ -11,15 +11,15 @@ public readonly record struct Wait
 
     public static Wait NextFrame => default;
 
-    /// After everything is drawn.
+    /// <summary>After everything is drawn.</summary>
     public static Wait EndOfFrame => new() { What = Kind.EndOfFrame };
 
-    /// Scaled time: stops while the time scale is 0.
+    /// <summary>Scaled time: stops while the time scale is 0.</summary>
     public static Wait Seconds(double seconds) => new() { What = Kind.Seconds, Length = seconds };
 
-    /// Unscaled time: continues in a pause.
+    /// <summary>Unscaled time: continues in a pause.</summary>
     public static Wait RealSeconds(double seconds) => new() { What = Kind.RealSeconds, Length = seconds };
 
-    /// The condition is checked once a frame, starting with the next.
+    /// <summary>The condition is checked once a frame, starting with the next.</summary>
     public static Wait Until(Func<bool> condition) => new() { What = Kind.Until, Condition = condition };
 }

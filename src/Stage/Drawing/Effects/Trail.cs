@@ -2,30 +2,29 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A fading ribbon behind a moving object.
 public sealed class Trail : Drawn
 {
     private const int Steps = 32;
 
     private readonly (Vector3 Left, Vector3 Right, float Age)[] steps = new (Vector3, Vector3, float)[Steps];
 
-    /// How long each segment stays, in seconds.
+    /// <summary>How long each segment stays, in seconds.</summary>
     public float Lifetime { get; set; } = 0.25f;
 
-    /// From one edge to the other, in the object's space: the length of a blade, or the width of a tail.
+    /// <summary>From one edge to the other, in the object's space: the length of a blade, or the width of a tail.</summary>
     public Vector3 Across { get; set; } = new(0.3f, 0, 0);
 
-    /// While false, the existing trail fades and nothing is added.
+    /// <summary>While false, the existing trail fades and nothing is added.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    /// Colour and alpha from the newest segment to the oldest, evenly spaced.
+    /// <summary>Colour and alpha from the newest segment to the oldest, evenly spaced.</summary>
     public Color[] Colors { get; set; } = [Color.White, Color.White.WithAlpha(0)];
 
     internal int Count { get; private set; }
 
     public void Clear() => Count = 0;
 
-    /// The newest first.
+    /// <summary>The newest first.</summary>
     internal (Vector3 Left, Vector3 Right, float Age) this[int step] => steps[step];
 
     internal Color ColorAt(float share)

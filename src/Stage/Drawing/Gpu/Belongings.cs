@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// A cache of GPU resources by owner. A resource is disposed of when its owner is destroyed.
+/// <summary>A cache of GPU resources by owner. A resource is disposed of when its owner is destroyed.</summary>
 internal sealed class Belongings<TOwner, TThing>(Func<TOwner, TThing> make) : IDisposable
     where TOwner : Behaviour
     where TThing : IDisposable

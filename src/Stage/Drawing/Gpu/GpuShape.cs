@@ -3,7 +3,6 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// A shape on the graphics card, ready to be drawn once or many times.
 internal sealed unsafe class GpuShape : IDisposable
 {
     private const int Float = 0x1406, UnsignedByte = 0x1401;
@@ -41,7 +40,7 @@ internal sealed unsafe class GpuShape : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    /// Draws `count` instances, starting at `first` in the buffer.
+    /// <summary>Draws `count` instances, starting at `first` in the buffer.</summary>
     public void Draw(InstanceBuffer copies, int first, int count)
     {
         if (count == 0)

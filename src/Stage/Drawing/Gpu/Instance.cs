@@ -3,16 +3,16 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// One instance of a model in GPU layout: three rows of its matrix, then its colours.
+/// <summary>One instance of a model in GPU layout: three rows of its matrix, then its colours.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct Instance
 {
     public Vector4 X, Y, Z;
 
-    /// Multiplies the colour; alpha below 1 lets the ground show through.
+    /// <summary>Multiplies the colour; alpha below 1 lets the ground show through.</summary>
     public Vector4 Tint;
 
-    /// The rim light's colour, and the strength of the white flash.
+    /// <summary>The rim light's colour, and the strength of the white flash.</summary>
     public Vector4 Glow;
 
     public Instance(Matrix4x4 place, Vector4 tint, Vector4 glow)
@@ -23,7 +23,7 @@ internal struct Instance
         (Tint, Glow) = (tint, glow);
     }
 
-    /// Solid instances have an outline and need no blending.
+    /// <summary>Solid instances have an outline and need no blending.</summary>
     public readonly bool IsSolid => Tint.W >= 0.9f;
 
     public static Instance Of(Drawn drawn, Matrix4x4 place)

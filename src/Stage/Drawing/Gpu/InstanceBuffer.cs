@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// A GPU buffer of instances. It grows when needed and never shrinks.
+/// <summary>A GPU buffer of instances. It grows when needed and never shrinks.</summary>
 internal sealed unsafe class InstanceBuffer(int capacity = 16) : IDisposable
 {
     private Instance[] copies = new Instance[capacity];

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The framebuffer that cameras draw into before it is shown: larger than the window for smooth edges, or smaller for speed.
+/// <summary>The framebuffer that cameras draw into: larger than the window for smooth edges, or smaller for speed.</summary>
 internal sealed class RenderTarget : IDisposable
 {
     private const int Nearest = 0x2600, Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
@@ -11,7 +11,7 @@ internal sealed class RenderTarget : IDisposable
     private const int SourceAlpha = 0x302, RestOfSourceAlpha = 0x303, Alpha = 0x304, RestOfAlpha = 0x305;
     private const int WrapAcross = 0x2802, WrapUp = 0x2803, ClampToEdge = 0x812F;
 
-    /// An empty vertex array: the full-screen triangle needs no vertex data.
+    /// <summary>An empty vertex array: the full-screen triangle needs no vertex data.</summary>
     private uint nothing;
     private uint frame, color;
     private bool wasFiltered;
@@ -19,10 +19,10 @@ internal sealed class RenderTarget : IDisposable
     public Vector2 Size { get; private set; }
     public uint Picture => color;
 
-    /// 2D drawing needs no depth buffer.
+    /// <summary>2D drawing needs no depth buffer.</summary>
     public bool HasDepth { get; init; } = true;
 
-    /// A picture that is shown pixel for pixel needs no filter, which in software costs as much as the rest of showing it.
+    /// <summary>A picture shown pixel for pixel needs no filter, which in software costs as much as the rest of showing it.</summary>
     public void Fit(Vector2 size, bool isFiltered = true)
     {
         if (size == Size && isFiltered == wasFiltered)
@@ -46,7 +46,7 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
-    /// With a null background the colour is not cleared.
+    /// <summary>With a null background the colour is not cleared.</summary>
     public void Begin(Color? background)
     {
         Gl.DrawInto(frame);
@@ -58,7 +58,7 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    /// From now on blending adds to the target's alpha, which would otherwise thin out under everything translucent.
+    /// <summary>From now on blending adds to the target's alpha, which would otherwise thin out under everything translucent.</summary>
     public static void KeepAlpha()
     {
         const int one = 1, add = 0x8006;
@@ -66,13 +66,13 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
-    /// From now on only alpha is written. An opaque picture has an alpha of 1 everywhere, so pixels that get 0 are marked.
+    /// <summary>From now on only alpha is written. An opaque picture has alpha 1 everywhere, so pixels that get 0 are marked.</summary>
     public static void MarkOnly() => Rlgl.ColorMask(false, false, false, true);
 
-    /// From now on colours are written to marked pixels only.
+    /// <summary>From now on colours are written to marked pixels only.</summary>
     public static void PaintMarked() => Blend(RestOfAlpha, Alpha);
 
-    /// From now on colours blend as usual, and marked pixels stay marked.
+    /// <summary>From now on colours blend as usual, and marked pixels stay marked.</summary>
     public static void KeepMarks() => Blend(SourceAlpha, RestOfSourceAlpha);
 
     public static void BackToWindow(int width, int height)
@@ -96,7 +96,7 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.EnableColorBlend();
     }
 
-    /// Frees everything but the picture, which the caller then owns. It stays smooth when it is shown much smaller.
+    /// <summary>Frees everything but the picture, which the caller then owns. It stays smooth when it is shown much smaller.</summary>
     public unsafe Texture TakePicture()
     {
         Rlgl.UnloadFramebuffer(frame);

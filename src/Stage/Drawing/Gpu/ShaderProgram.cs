@@ -5,13 +5,13 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// A program on the graphics card, from the .glsl files beside the other shaders.
+/// <summary>A program on the graphics card, from the .glsl files beside the other shaders.</summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
     private readonly uint id;
     private readonly Dictionary<string, int> places = [];
 
-    /// Defines switch parts of the files on: "SKIN SHADOWS=2".
+    /// <summary>Defines switch parts of the files on: "SKIN SHADOWS=2".</summary>
     public ShaderProgram(string vertexFile, string fragmentFile, string defines = "")
     {
         var head = "#version 330\n" + string.Concat(defines.Split(' ', StringSplitOptions.RemoveEmptyEntries)
@@ -30,7 +30,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
         Use();
     }
 
-    /// Hulls are bodies turned inside out and blown up, of which only an outline shows. The width is a share of half the picture.
+    /// <summary>Hulls are bodies turned inside out and enlarged: only an outline shows. `width` is a share of half the picture.</summary>
     public void UseForHulls(Vector2 width)
     {
         Rlgl.SetCullFace(Gl.Back);
@@ -62,7 +62,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
             Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(matrix));
     }
 
-    /// Binds a texture for the whole frame. Slot 0 is left to the interface and to uploads, which change it at any time.
+    /// <summary>Binds a texture for the whole frame. Slot 0 is left to the interface and to uploads, which change it at any time.</summary>
     public void SetTexture(string name, uint texture, int slot)
     {
         if (Find(name) is < 0)
@@ -81,7 +81,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
             Rlgl.SetUniform(place, value, (int)type, count);
     }
 
-    /// A uniform's location, or -1 if this program lacks it: the painters set every uniform on every program.
+    /// <summary>A uniform's location, or -1 if this program lacks it: the painters set every uniform on every program.</summary>
     private int Find(string name)
     {
         if (places.TryGetValue(name, out var place))
@@ -92,7 +92,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     private static byte[] Text(string text) => Encoding.ASCII.GetBytes(text + '\0');
 
-    /// A line "#use light" stands for the whole file light.glsl.
+    /// <summary>A line "#use light" stands for the whole file light.glsl.</summary>
     private static string Read(string file)
     {
         using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream(file + ".glsl")

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The depth texture of the scene as seen from the sun, for shadows.
+/// <summary>The depth texture of the scene as seen from the sun, for shadows.</summary>
 internal sealed class ShadowMap : IDisposable
 {
     private const float Depth = 80;
@@ -12,7 +12,7 @@ internal sealed class ShadowMap : IDisposable
     private readonly int size;
     private readonly float reach;
 
-    /// `reach`: units around the middle of the picture that have shadows.
+    /// <summary>`reach`: units around the middle of the picture that have shadows.</summary>
     public ShadowMap(int size, float reach)
     {
         this.reach = reach;
@@ -27,7 +27,7 @@ internal sealed class ShadowMap : IDisposable
 
     public uint Texture { get; }
 
-    /// Moves in whole texels, or the edges of shadows would crawl.
+    /// <summary>Moves in whole texels, or the edges of shadows would crawl.</summary>
     public Matrix4x4 LookAt(Vector3 middle, Vector3 toSun)
     {
         var turn = Angles.Look(-toSun);

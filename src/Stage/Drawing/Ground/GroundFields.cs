@@ -2,34 +2,34 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Computes what a plan's ground is made of at any place: path, water, tone, and paving or thicket.
+/// <summary>Computes what a plan's ground is made of at any place: path, water, tone, and paving or thicket.</summary>
 internal sealed class GroundFields
 {
-    /// The fourth channel's value for open ground, and for paving; lower is the dark of thickets.
+    /// <summary>The fourth channel's value for open ground, and for paving; lower is the dark of thickets.</summary>
     private const float Open = 0.25f, Paved = 0.75f;
 
-    /// The size of a flagstone and the shift from row to row, as in fields.glsl. Their joints fall between two texels.
+    /// <summary>The size of a flagstone and the shift from row to row, as in fields.glsl. Their joints fall between two texels.</summary>
     private const float SlabWidth = 1.25f, SlabDepth = 1, SlabShift = 0.4f;
 
-    /// How far boards reach beyond their cells on both sides, in units.
+    /// <summary>How far boards reach beyond their cells on both sides, in units.</summary>
     private const float BoardOverhang = 0.3f;
 
-    /// How far paths and thickets stray from their cells and how wide the corners of ponds are, in units.
+    /// <summary>How far paths and thickets stray from their cells and how wide the corners of ponds are, in units.</summary>
     private const float Straying = 1.1f, Rounding = 1.1f;
 
-    /// The largest share of water that growing land takes away, so that a pond of one cell never closes.
+    /// <summary>The largest share of water that growing land takes away, so that a pond of one cell never closes.</summary>
     private const float MostLand = 0.27f;
 
     private readonly GroundPlan plan;
     private readonly ulong boardRows;
 
-    /// For each cell: its amounts of path, water, flagstones and thicket.
+    /// <summary>For each cell: its amounts of path, water, flagstones and thicket.</summary>
     private readonly Vector4[] kinds;
 
-    /// For each cell: the shade around it, the land around it, its boards, and its water, also where boards cover that.
+    /// <summary>For each cell: the shade around it, the land around it, its boards, and its water, also where boards cover that.</summary>
     private readonly Vector4[] surroundings;
 
-    /// For each cell: whether all cells around it are of its kind, so that nothing can stray into it.
+    /// <summary>For each cell: whether all cells around it are of its kind, so that nothing can stray into it.</summary>
     private readonly bool[] isPlain;
 
     public GroundFields(GroundPlan plan)
@@ -41,7 +41,7 @@ internal sealed class GroundFields
         isPlain = [.. plan.Cells.Select((own, i) => Around(i % plan.Columns, i / plan.Columns, kind => kind == own) == 1)];
     }
 
-    /// `at` is relative to the near left corner of the cells. The tone of water is how shallow it is.
+    /// <summary>`at` is relative to the near left corner of the cells. The tone of water is how shallow it is.</summary>
     public Vector4 At(Vector2 at)
     {
         var seeded = InChain(at) + new Vector2(plan.Seed * 17.3f);
@@ -63,7 +63,7 @@ internal sealed class GroundFields
         return new Vector4(strayed.X + wobble, water, tone, IsPaved(at, row) ? Paved : Open - Open * dark);
     }
 
-    /// Land fills the corners of ponds and grows into them here and there. It never recedes, because figures walk on it.
+    /// <summary>Land fills the corners of ponds and grows into them here and there. It never recedes, because figures walk on it.</summary>
     private float ShoreAt(Vector2 at, float share, float growth)
     {
         if (share <= 0.4f)
@@ -76,8 +76,10 @@ internal sealed class GroundFields
         return MathF.Min(1, MathF.Max(rounded, share - MostLand));
     }
 
+    /// <summary>
     /// Where a path and a thicket really are: feet cut corners, and roots spread. Both ends stay straight, where modules meet, and so
     /// does what leads up to paving.
+    /// </summary>
     private Vector4 Strayed(Vector2 at, Vector2 seeded, float paved)
     {
         var free = Math.Clamp(MathF.Min(at.Y, plan.Length - at.Y) / plan.CellSize - 1, 0, 1) * (1 - MathF.Min(1, 2 * paved));
@@ -92,11 +94,11 @@ internal sealed class GroundFields
 
     private Vector2 InChain(Vector2 at) => at + new Vector2(plan.Aside - plan.Width / 2, plan.Begins);
 
-    /// Water is deep at both ends, where it must match that of the next module.
+    /// <summary>Water is deep at both ends, where it must match that of the next module.</summary>
     private float Shallows(Vector2 at, float land)
         => land * Math.Clamp(MathF.Min(at.Y + plan.NearMargin, plan.Length + plan.FarMargin - at.Y) / 1.2f, 0, 1);
 
-    /// A flagstone is there as a whole or not at all, so paving has a ragged edge, except where it meets water or boards.
+    /// <summary>A flagstone is there whole or not at all, so paving has a ragged edge, except where it meets water or boards.</summary>
     private bool IsPaved(Vector2 at, int row)
     {
         if ((boardRows >> row & 1) == 1)
@@ -114,7 +116,7 @@ internal sealed class GroundFields
 
     private bool IsBuilt(int column, int row) => plan.At(column, row) is GroundKind.Boards or GroundKind.Paving;
 
-    /// Mixes the values of the four cells around a place: half and half on the border between two.
+    /// <summary>Mixes the values of the four cells around a place: half and half on the border between two.</summary>
     private Vector4 Blend(Vector4[] cells, Vector2 at)
     {
         var from = at / plan.CellSize - new Vector2(0.5f);
@@ -144,7 +146,7 @@ internal sealed class GroundFields
         plan.At(column, row) == GroundKind.Boards ? 1 : 0,
         plan.At(column, row) is GroundKind.Water or GroundKind.Boards ? 1 : 0);
 
-    /// The share of the three by three cells that count, weighted towards the middle.
+    /// <summary>The share of the three by three cells that count, weighted towards the middle.</summary>
     private float Around(int column, int row, Func<GroundKind, bool> counts)
     {
         var sum = 0f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Places grass tufts: dense in some places, thin in others, never on a path, in water or in a clearing.
+/// <summary>Places grass tufts: dense in some places, thin in others, never on a path, in water or in a clearing.</summary>
 internal static class GroundGrowth
 {
     public const float StripDepth = 4;

@@ -3,24 +3,26 @@ using System.Numerics;
 namespace Cairnfall.Stage;
 
 // PERF: in software a discarded pixel costs as much as a drawn one, and the ground is half of a frame.
+/// <summary>
 /// Meshes that cover only the parts of a ground picture where each shader has something to draw. Their x and z are units from the
 /// picture's near left corner; y is -1 on its near edge and 1 on its far edge, which the vertex shader may pull outwards.
+/// </summary>
 internal sealed class GroundPatches
 {
-    /// The side of a tile, in texels.
+    /// <summary>The side of a tile, in texels.</summary>
     private const int Tile = 8;
 
-    /// How far quads overlap, in units. Rows of tiles share no corners, so cracks would show between them.
+    /// <summary>How far quads overlap, in units. Rows of tiles share no corners, so cracks would show between them.</summary>
     private const float Overlap = 0.02f;
 
-    /// The channels' values from which the shaders draw water and paving, with a margin for rounding.
+    /// <summary>The channels' values from which the shaders draw water and paving, with a margin for rounding.</summary>
     private const byte Wet = 126, Dry = 129, Stone = 124;
 
     private readonly int width, height;
     private readonly Vector2 texel;
     private readonly Kinds[,] tiles;
 
-    /// `texel` is the size of one in units.
+    /// <summary>`texel` is the size of one in units.</summary>
     public GroundPatches(byte[] pixels, int width, int height, Vector2 texel)
     {
         (this.width, this.height) = (width, height);
@@ -39,12 +41,12 @@ internal sealed class GroundPatches
     [Flags]
     private enum Kinds : byte { Land = 1, Paving = 2, Water = 4 }
 
-    /// Each is null where the ground has none.
+    /// <summary>Each is null where the ground has none.</summary>
     public Shape? Land { get; }
     public Shape? Paved { get; }
     public Shape? Water { get; }
 
-    /// Includes the texels around the tile, which the filter mixes in.
+    /// <summary>Includes the texels around the tile, which the filter mixes in.</summary>
     private Kinds KindsIn(byte[] pixels, int column, int row)
     {
         Kinds kinds = 0;
@@ -59,7 +61,7 @@ internal sealed class GroundPatches
         return kinds;
     }
 
-    /// One quad for each run of wanted tiles in a row.
+    /// <summary>One quad for each run of wanted tiles in a row.</summary>
     private Shape? Cover(Func<Kinds, bool> isWanted)
     {
         var corners = new List<Vertex>();

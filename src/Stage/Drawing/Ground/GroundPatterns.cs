@@ -2,9 +2,11 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// A tiling texture that all grounds share, so that ripples, clouds and patches of sun run on from one module to the next.
 /// Its channels: broad noise, fine noise, heaps of round puffs, and one round spot for each of 16 by 16 cells.
 /// Heaps are stored only in the range of heights where clouds have their edges: spread over all heights, a byte would show steps there.
+/// </summary>
 internal static class GroundPatterns
 {
     public const int Size = 256;
@@ -13,7 +15,7 @@ internal static class GroundPatterns
 
     public static byte[] Pixels => pixels.Value;
 
-    /// Paints it now, on the calling thread.
+    /// <summary>Paints it now, on the calling thread.</summary>
     public static void Prepare() => _ = pixels.Value;
 
     private static byte[] Paint()
@@ -41,7 +43,7 @@ internal static class GroundPatterns
             float.Lerp(Peak(column, row + 1, cells), Peak(column + 1, row + 1, cells), right), up);
     }
 
-    /// 1 at a random point of each cell, falling off like a dome.
+    /// <summary>1 at a random point of each cell, falling off like a dome.</summary>
     private static float Puffs(Vector2 at, int cells)
     {
         var nearest = 1f;

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// A module's ground texture. It stores amounts of path, water, tone and paving instead of colours, so edges stay sharp at any
 /// size. Plain data, made by the worker.
+/// </summary>
 internal sealed class GroundPicture
 {
     private const float TexelsPerUnit = 8;
@@ -19,10 +21,10 @@ internal sealed class GroundPicture
     public int Width { get; }
     public int Height { get; }
 
-    /// Four bytes each: path, water, tone, paving or thicket; 128 is the edge, and 32 that of a thicket.
+    /// <summary>Four bytes each: path, water, tone, paving or thicket; 128 is the edge, and 32 that of a thicket.</summary>
     public byte[] Pixels { get; }
 
-    /// Grass transforms relative to the near left corner, in strips of 4 units from near to far. Any prefix of a strip is evenly spread.
+    /// <summary>Grass relative to the near left corner, in strips of 4 units, near to far. Any prefix of one is evenly spread.</summary>
     public Matrix4x4[][] Tufts { get; }
 
     public GroundPatches Patches { get; }

@@ -2,42 +2,45 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// What a cell of the ground consists of. Thicket is the dark soil below dense growth, Shade the grass around a single obstacle. A row has
 /// either paving or boards; boards win.
+/// </summary>
 public enum GroundKind : byte { Grass, Path, Paving, Water, Thicket, Boards, Shade }
 
-/// Light, base and shade of a surface.
 public readonly record struct Tones(uint Light, uint Base, uint Shade);
 
-/// What the ground of a module looks like. Plain data: its picture is painted by the worker.
+/// <summary>What the ground of a module looks like. Plain data: its picture is painted by the worker.</summary>
 public sealed record GroundPlan
 {
     public required int Columns { get; init; }
     public required int Rows { get; init; }
 
-    /// Row by row from the near end, left to right.
+    /// <summary>Row by row from the near end, left to right.</summary>
     public required GroundKind[] Cells { get; init; }
 
-    /// The side of a cell, in units.
+    /// <summary>The side of a cell, in units.</summary>
     public float CellSize { get; init; } = 2;
 
-    /// Ground beside the cells, and before and behind them, in units. 0 where the next module joins on.
+    /// <summary>Ground beside the cells, and before and behind them, in units. 0 where the next module joins on.</summary>
     public float Margin { get; init; } = 16;
     public float NearMargin { get; init; } = 16;
     public float FarMargin { get; init; } = 16;
 
+    /// <summary>
     /// The same seed grows the same meadow. Modules in a chain share it and say how far along the chain they begin,
     /// so that patterns go on from one to the next.
+    /// </summary>
     public int Seed { get; init; }
     public float Begins { get; init; }
 
-    /// How far the module's middle lies to the right of the chain's beginning.
+    /// <summary>How far the module's middle lies to the right of the chain's beginning.</summary>
     public float Aside { get; init; }
 
-    /// Cells of water are open sky: they show clouds far below, and models under the ground's plane.
+    /// <summary>Cells of water are open sky: they show clouds far below, and models under the ground's plane.</summary>
     public bool IsAloft { get; init; }
 
-    /// How much sunlight a canopy takes from the ground outside its patches of sun, 0 to 1.
+    /// <summary>How much sunlight a canopy takes from the ground outside its patches of sun, 0 to 1.</summary>
     public float Canopy { get; init; }
 
     public Tones Grass { get; init; } = new(0x97DA4F, 0x7CC24A, 0x5E9D3E);
@@ -46,21 +49,21 @@ public sealed record GroundPlan
     public Tones Boards { get; init; } = new(0xD3A066, 0xC08A50, 0x7F5232);
     public Tones Water { get; init; } = new(0x8FE3F2, 0x4DBAD8, 0x2C86AE);
 
-    /// The grass model, whose colours are relative to the ground's, and the tufts per square unit.
+    /// <summary>The grass model, whose colours are relative to the ground's, and the tufts per square unit.</summary>
     public Model? Tuft { get; init; }
     public float Tufts { get; init; } = 2.2f;
 
-    /// Circles without tufts, relative to the near left corner of the cells.
+    /// <summary>Circles without tufts, relative to the near left corner of the cells.</summary>
     public (Vector2 Middle, float Radius)[] Clearings { get; init; } = [];
 
-    /// The size of the cells alone, without margins.
+    /// <summary>The size of the cells alone, without margins.</summary>
     public float Width => Columns * CellSize;
     public float Length => Rows * CellSize;
 
-    /// With the margins, relative to the near left corner of the cells.
+    /// <summary>With the margins, relative to the near left corner of the cells.</summary>
     internal Area Everything => new(new Vector2(-Margin, -NearMargin), new Vector2(Width + Margin, Length + FarMargin));
 
-    /// A bit for each row that has boards.
+    /// <summary>A bit for each row that has boards.</summary>
     internal ulong BoardRows()
     {
         var rows = 0ul;
@@ -71,6 +74,6 @@ public sealed record GroundPlan
 
     internal GroundKind At(int column, int row) => Cells[IndexOf(column, row)];
 
-    /// Cells outside the module repeat the nearest edge cell.
+    /// <summary>Cells outside the module repeat the nearest edge cell.</summary>
     internal int IndexOf(int column, int row) => Math.Clamp(row, 0, Rows - 1) * Columns + Math.Clamp(column, 0, Columns - 1);
 }

@@ -4,31 +4,33 @@ namespace Cairnfall.Stage;
 
 internal enum GroundOpening { Water, Sky }
 
+/// <summary>
 /// Draws a module's ground and its grass. The object stands in the middle of the near edge. The texture is painted on the worker
 /// thread and appears some frames later; until then the ground has one colour.
+/// </summary>
 public sealed class GroundRenderer(GroundPlan plan) : Drawn
 {
     public GroundPlan Plan => plan;
 
-    /// Null until it is painted.
+    /// <summary>Null until it is painted.</summary>
     internal GroundPicture? Picture { get; set; }
 
     public bool IsPainted => Picture is not null;
 
-    /// Whether another module's ground touches the near or the far edge. Where none does, the last row is continued.
+    /// <summary>Whether another module's ground touches the near or the far edge. Where none does, the last row is continued.</summary>
     public bool IsJoinedNear => HasGroundAt(Object.Position.Z - 1);
     public bool IsJoinedFar => HasGroundAt(Object.Position.Z + plan.Length + 1);
 
-    /// Near left corner of the cells, in the world.
+    /// <summary>Near left corner of the cells, in the world.</summary>
     internal Vector2 Corner => new(Object.Position.X - plan.Width / 2, Object.Position.Z);
 
-    /// The static ground straight below a point, at most `length` units away.
+    /// <summary>The static ground straight below a point, at most `length` units away.</summary>
     public static (Vector3 Point, string Layer)? Below(Vector3 point, float length)
         => At(point) is { } ground && ground.Object.Position.Y is var height && point.Y >= height && point.Y - height <= length
             ? (point with { Y = height }, ground.Object.Layer)
             : null;
 
-    /// What lies open under a point: water, or sky above the clouds. Null on firm ground.
+    /// <summary>What lies open under a point: water, or sky above the clouds. Null on firm ground.</summary>
     internal static GroundOpening? OpeningAt(Vector3 point)
     {
         if (At(point) is not { } ground)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Deterministic smooth value noise from 0 to 1, fast enough for painting textures.
+/// <summary>Deterministic smooth value noise from 0 to 1, fast enough for painting textures.</summary>
 internal static class Hills
 {
     public static float At(float x, float y)

@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Draws blob shadows, on quality levels where real shadows cost too much.
+/// <summary>Draws blob shadows, on quality levels where real shadows cost too much.</summary>
 internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
 {
     private const float Height = 0.02f;
 
+    /// <summary>
     /// How far a blob lies away from the sun, as a share of a real shadow's way. A figure has thin legs, and seems to float unless they
     /// stand in its blob.
+    /// </summary>
     private const float ThingSlant = 0.55f, FigureSlant = 0.18f;
 
     private readonly InstanceBuffer blobs = new();
@@ -38,7 +40,7 @@ internal sealed class BlobPainter(ShapeStore shapes) : IDisposable
 
     public void Dispose() => blobs.Dispose();
 
-    /// The blob follows the bones: it shrinks as the figure falls to pieces or sinks into the ground.
+    /// <summary>The blob follows the bones: it shrinks as the figure falls to pieces or sinks into the ground.</summary>
     private void AddFigure(SkinnedRenderer figure, FrameView view)
     {
         Vector3 now = default, atRest = default;

@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// One module's ground on the GPU: its texture and its grass instances.
+/// <summary>One module's ground on the GPU: its texture and its grass instances.</summary>
 internal sealed unsafe class Carpet : IDisposable
 {
     private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
     private const int Clamped = 0x812F, Repeated = 0x2901, AcrossEdge = 0x2802, AlongEdge = 0x2803;
 
-    /// How far the last row is continued where no module follows, in units.
+    /// <summary>How far the last row is continued where no module follows, in units.</summary>
     private const float Beyond = 24;
 
     private readonly GroundRenderer ground;
@@ -47,7 +47,7 @@ internal sealed unsafe class Carpet : IDisposable
         return seen.SeesBox(CornerOf(ground) + new Vector3(area.Min.X, 0, area.Min.Y) + half, half with { Z = half.Z + Beyond });
     }
 
-    /// Rebuilds the grass instances if the ground has moved.
+    /// <summary>Rebuilds the grass instances if the ground has moved.</summary>
     public void Follow()
     {
         if (plantedAt == Corner)
@@ -66,7 +66,7 @@ internal sealed unsafe class Carpet : IDisposable
         tufts.Upload();
     }
 
-    /// Draws a patch of the ground with the program in use.
+    /// <summary>Draws a patch of the ground with the program in use.</summary>
     public void Spread(ShaderProgram program, GpuShape patch)
     {
         Tell(program);
@@ -111,7 +111,7 @@ internal sealed unsafe class Carpet : IDisposable
 
     private static Vector3 CornerOf(GroundRenderer ground) => new(ground.Corner.X, ground.Object.Position.Y, ground.Corner.Y);
 
-    /// Near corner, then size.
+    /// <summary>Near corner, then size.</summary>
     private Vector4 InWorld(Area area) => new(Corner.X + area.Min.X, Corner.Z + area.Min.Y, area.Width, area.Height);
 
     private static void Tell(ShaderProgram program, string name, Tones tones)

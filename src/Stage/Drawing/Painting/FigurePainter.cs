@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Which figures a pass draws. Findable ones are solid and have a silhouette.
+/// <summary>Which figures a pass draws. Findable ones are solid and have a silhouette.</summary>
 [Flags]
 internal enum FigurePass { Plain = 1, Findable = 2, Translucent = 4, All = 7 }
 
-/// Draws skinned figures, one call each.
+/// <summary>Draws skinned figures, one call each.</summary>
 internal sealed class FigurePainter(ShapeStore shapes)
 {
     private const int RowsPerBone = 3;

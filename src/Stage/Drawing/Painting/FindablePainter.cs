@@ -3,27 +3,32 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// Draws what makes a findable figure, such as the player's own hero, easy to find: a halo around it, and its silhouette where something
 /// hides it. WorldPainter calls the steps between its own, because each depends on what is already drawn.
+/// </summary>
 internal sealed class FindablePainter(Programs programs, FigurePainter figures, MarkPainter marks)
 {
-    /// The widths of the halo and of the dark rim around it, as multiples of the outline's. The rim parts the halo from pale ground and
-    /// figures.
+    /// <summary>
+    /// The widths of the halo and of the dark rim around it, as multiples of the outline's. The rim parts the halo from pale surroundings.
+    /// </summary>
     private const float HaloWidth = 2.7f, RimWidth = 3.8f;
 
-    /// How far in front of a figure something must be to count as hiding it, in units. A flower at its feet does not.
+    /// <summary>How far in front of a figure something must be to count as hiding it, in units. A flower at its feet does not.</summary>
     private const float HidesFrom = 0.25f;
 
-    /// Farther in front of a figure than anything in a scene, in units.
+    /// <summary>Farther in front of a figure than anything in a scene, in units.</summary>
     private const float InFrontOfAll = 20;
 
-    /// How much of a figure shows through sparks and beams.
+    /// <summary>How much of a figure shows through sparks and beams.</summary>
     private const float Thin = 0.7f;
 
     private static readonly Color Halo = Color.Hex(0xFFFAEB), Rim = Color.Hex(0x1A142E);
 
+    /// <summary>
     /// Marks all pixels of the findable figures, see RenderTarget.MarkOnly. Drawing these figures later removes the marks, except where
     /// another figure hides them. Comes before the things, which hide a figure only from HidesFrom units in front.
+    /// </summary>
     public void MarkBehindFigures()
     {
         Rlgl.DisableDepthMask();
@@ -33,7 +38,7 @@ internal sealed class FindablePainter(Programs programs, FigurePainter figures, 
         Rlgl.EnableDepthMask();
     }
 
-    /// Comes before the findable figures themselves, which would otherwise count as hiding their own far parts.
+    /// <summary>Comes before the findable figures themselves, which would otherwise count as hiding their own far parts.</summary>
     public void MarkBehindThings()
     {
         Rlgl.DisableDepthMask();
@@ -44,8 +49,10 @@ internal sealed class FindablePainter(Programs programs, FigurePainter figures, 
         Rlgl.EnableDepthMask();
     }
 
+    /// <summary>
     /// Draws the findable figures once more, translucent and in front of everything, which shows only where sparks, beams and loot cover
     /// them. The depth comes first, so that only a figure's own parts hide each other; the halo comes last.
+    /// </summary>
     public void DrawThroughAir(Vector2 outline)
     {
         Rlgl.ColorMask(false, false, false, false);
@@ -60,7 +67,7 @@ internal sealed class FindablePainter(Programs programs, FigurePainter figures, 
         DrawHalo(outline * RimWidth, Rim, InFrontOfAll - 2);
     }
 
-    /// Paints the findable figures where they are still marked. Comes last, when their depth is in front of everything.
+    /// <summary>Paints the findable figures where they are still marked. Comes last, when their depth is in front of everything.</summary>
     public void DrawHidden()
     {
         RenderTarget.PaintMarked();

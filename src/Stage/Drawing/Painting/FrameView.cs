@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// One camera's view and lighting for this frame; each shader program gets it once.
+/// <summary>One camera's view and lighting for this frame; each shader program gets it once.</summary>
 internal sealed class FrameView
 {
-    /// The seconds after which all waves and scrolling patterns of the shaders are back where they began, to a hundredth of a radian.
+    /// <summary>Seconds after which the shaders' waves and scrolling patterns are back where they began, to 0.01 radians.</summary>
     private const double TimeRepeats = 71_000;
 
     private static readonly Sunlight NoSun = new(new Daylight());
@@ -13,7 +13,7 @@ internal sealed class FrameView
     private readonly Vector4[] lamps = new Vector4[4], lampColors = new Vector4[4];
     private int lampCount;
 
-    /// The time for shaders, where a float that only grew would become too coarse.
+    /// <summary>The time for shaders, where a float that only grew would become too coarse.</summary>
     public static float Time => (float)(Show.Clock.Now % TimeRepeats);
 
     public CameraView Camera { get; private set; } = null!;
@@ -22,7 +22,7 @@ internal sealed class FrameView
     public Frustum Seen { get; private set; }
     public Vector3 Eye { get; private set; }
 
-    /// The point on the ground in the middle of the view.
+    /// <summary>The point on the ground in the middle of the view.</summary>
     public Vector3 Middle { get; private set; }
     public Vector3 ToSun { get; private set; }
     public Matrix4x4 SunProjection { get; set; }
@@ -74,7 +74,7 @@ internal sealed class FrameView
             ? ground
             : Eye + camera.Object.Forward * 10;
 
-    /// Keeps the lamps nearest to the middle, in order of distance.
+    /// <summary>Keeps the lamps nearest to the middle, in order of distance.</summary>
     private void ChooseLamps(List<Lamp> all)
     {
         lampCount = 0;
@@ -98,7 +98,7 @@ internal sealed class FrameView
 
     private float Distance(Vector3 place) => Vector3.DistanceSquared(place, Middle);
 
-    /// The colours of the sun, the sky and the water's tint are linear already; all others are in gamma space and get squared.
+    /// <summary>The colours of the sun, the sky and the water are linear already; all others are in gamma space and get squared.</summary>
     private static Vector3 Linear(Color light) => new(light.R, light.G, light.B);
     private static Vector3 Squared(Color paint) => new(paint.R * paint.R, paint.G * paint.G, paint.B * paint.B);
 }

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Draws the ground and the grass of every module in sight.
+/// <summary>Draws the ground and the grass of every module in sight.</summary>
 internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
 {
     private const int PatternSlot = 5;
@@ -11,15 +11,15 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
     private readonly List<GroundRenderer> seen = [];
     private uint? patterns;
 
-    /// Share of the grass that is drawn.
+    /// <summary>Share of the grass that is drawn.</summary>
     public float Thickness { get; set; } = 1;
 
     public bool IsInSight => seen.Count > 0;
 
-    /// There is ground in sight, and all of it is painted.
+    /// <summary>There is ground in sight, and all of it is painted.</summary>
     public bool IsWhole { get; private set; }
 
-    /// A close-up beside the match sees no ground, and must not compile the shaders for one.
+    /// <summary>A close-up beside the match sees no ground, and must not compile the shaders for one.</summary>
     public void Gather(DrawList list, FrameView view)
     {
         seen.Clear();
@@ -56,7 +56,7 @@ internal sealed class GroundPainter(ShapeStore shapes) : IDisposable
         carpets.Clean();
     }
 
-    /// Land and water each discard the other's pixels. Sky leaves no depth, so that cliffs below the edge are drawn over it.
+    /// <summary>Land and water each discard the other's pixels. Sky leaves no depth, so cliffs below the edge are drawn over it.</summary>
     private void DrawGround(Programs programs, GroundRenderer renderer)
     {
         patterns ??= Carpet.Upload(GroundPatterns.Pixels, GroundPatterns.Size, GroundPatterns.Size, tiles: true);

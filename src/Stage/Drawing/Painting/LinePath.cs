@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Evaluates a LineRenderer's curve, from 0 to 1.
+/// <summary>Evaluates a LineRenderer's curve, from 0 to 1.</summary>
 internal static class LinePath
 {
     public const int Steps = 18;
@@ -22,7 +22,7 @@ internal static class LinePath
         return 0.5f * (2 * b + (c - a) * part + second * (part * part) + third * (part * part * part));
     }
 
-    /// How far a corner of a bolt lies to the side, in units. Corners alternate; each image index and x offset gives another zigzag.
+    /// <summary>How far a bolt's corner lies to the side, in units. Corners alternate; image index and x offset vary the zigzag.</summary>
     public static float Zigzag(LineRenderer line, int corner)
     {
         var (picture, offset) = (line.Input(MaterialInput.ImageIndex, 0), line.Input(MaterialInput.XOffset, 0) * 50);

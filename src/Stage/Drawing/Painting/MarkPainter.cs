@@ -3,15 +3,15 @@ using System.Runtime.InteropServices;
 
 namespace Cairnfall.Stage;
 
-/// Draws ground marks: over grass and paths, under all other geometry.
+/// <summary>Draws ground marks: over grass and paths, under all other geometry.</summary>
 internal sealed class MarkPainter(ShapeStore shapes)
 {
-    /// How much larger than its shape a mark is drawn, in units.
+    /// <summary>How much larger than its shape a mark is drawn, in units.</summary>
     private const float Edge = 0.2f;
 
     private const int TopLayer = 2;
 
-    /// How strongly an edge shows through what covers it.
+    /// <summary>How strongly an edge shows through what covers it.</summary>
     private const float HiddenStrength = 1 / 3f;
 
     private static readonly Vector4 Pale = new(1, 0.95f, 0.86f, 1);
@@ -30,7 +30,7 @@ internal sealed class MarkPainter(ShapeStore shapes)
         }
     }
 
-    /// Marks with a solid edge announce a blow, so they lie over all others, except over marks that show through.
+    /// <summary>Marks with a solid edge announce a blow, so they lie over all others, except over marks that show through.</summary>
     public void Draw(ShaderProgram program)
     {
         for (var layer = 0; layer <= TopLayer; layer++)
@@ -43,7 +43,7 @@ internal sealed class MarkPainter(ShapeStore shapes)
         }
     }
 
-    /// Draws the edges of the marks that show through, only where something covers them that is `nearer` units in front of the ground.
+    /// <summary>Draws the edges of marks with ShowsThrough where something covers them, `nearer` units in front of the ground.</summary>
     public void DrawHidden(ShaderProgram program, float nearer)
     {
         program.Set("nearer", nearer);

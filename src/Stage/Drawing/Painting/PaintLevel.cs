@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// What a quality level draws. It changes only behind a loading screen, because that takes a moment.
+/// <summary>What a quality level draws. It changes only behind a loading screen, because that takes a moment.</summary>
 internal sealed record PaintLevel
 {
-    /// Texels on each side of the shadow map. With 0, blob shadows are drawn instead.
+    /// <summary>Texels on each side of the shadow map. With 0, blob shadows are drawn instead.</summary>
     public int ShadowSize { get; init; }
 
-    /// Units around the middle of the picture that have shadows.
+    /// <summary>Units around the middle of the picture that have shadows.</summary>
     public float ShadowReach { get; init; } = 17;
     public bool HasSoftShadows { get; init; }
 
-    /// Outlines all props, not only figures and the models that stand out.
+    /// <summary>Outlines all props, not only figures and the models that stand out.</summary>
     public bool OutlinesThings { get; init; } = true;
 
-    /// The share of the grass that is drawn.
+    /// <summary>The share of the grass that is drawn.</summary>
     public float Grass { get; init; } = 1;
 
-    /// The render scale: above 1 it supersamples for smooth edges.
+    /// <summary>The render scale: above 1 it supersamples for smooth edges.</summary>
     public float Fineness { get; init; } = 1;
     public int MostLines { get; init; }
 
@@ -29,11 +29,11 @@ internal sealed record PaintLevel
         new() { ShadowSize = 2048, HasSoftShadows = true, Fineness = 2, MostLines = 2880 },
     ];
 
-    /// The best level with shadows as fine as its own, on the smaller area that a still shows.
+    /// <summary>The best level with shadows as fine as its own, on the smaller area that a still shows.</summary>
     public static PaintLevel OfStills => Levels[^1] with { ShadowSize = 1024, ShadowReach = 8.5f };
 
     public static PaintLevel Of(int quality) => Levels[quality];
 
-    /// The render target's size for a window: larger for smooth edges, smaller for speed.
+    /// <summary>The render target's size for a window: larger for smooth edges, smaller for speed.</summary>
     public Vector2 SizeFor(Vector2 window) => Vector2.Round(window * MathF.Min(Fineness, MostLines / window.Y));
 }

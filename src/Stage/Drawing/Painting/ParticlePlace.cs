@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Computes a particle's transform at its age.
+/// <summary>Computes a particle's transform at its age.</summary>
 internal static class ParticlePlace
 {
     public static Matrix4x4 Of(ParticleSystem swarm, in Particle particle)

@@ -1,7 +1,9 @@
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// The shader programs of one painter. Each is linked when it is first asked for, since it takes a megabyte in software.
 /// Shadows: 0 none, 1 hard, 2 soft.
+/// </summary>
 internal sealed class Programs(FrameView view, int shadows, bool hasTwoLamps) : IDisposable
 {
     private readonly List<ShaderProgram> all = [];
@@ -22,7 +24,7 @@ internal sealed class Programs(FrameView view, int shadows, bool hasTwoLamps) : 
     public ShaderProgram FigureDepth => field ??= Make("figure.vertex", "depth", "SKIN");
     public ShaderProgram Ground => field ??= Make("ground.vertex", "ground", light);
 
-    /// The ground without a canopy. Software rendering would read the canopy's texture even in a branch that is not taken.
+    /// <summary>The ground without a canopy. Software rendering would read the canopy's texture even in a branch not taken.</summary>
     public ShaderProgram OpenGround => field ??= Make("ground.vertex", "ground", light + " OPEN_SKY");
     public ShaderProgram PavedGround => field ??= Make("ground.vertex", "ground", light + " PAVED");
     public ShaderProgram Inlays => field ??= Make("figure.vertex", "inlay", light);

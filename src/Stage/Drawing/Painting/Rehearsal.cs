@@ -3,12 +3,15 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// A small scene with one of everything that the world's painter can draw. Drivers compile a shader when it is first drawn with,
 /// in software for a tenth of a second each; drawing this scene behind a loading screen keeps that out of the game.
+/// </summary>
 public sealed class Rehearsal : IDisposable
 {
-    /// How often the scene is drawn: the software driver compiles a vertex shader once more for a mesh whose place among the instances
-    /// keeps changing.
+    /// <summary>
+    /// How often the scene is drawn: the software driver compiles a vertex shader anew for a mesh whose place among the instances changes.
+    /// </summary>
     private const int Takes = 7;
 
     private readonly SceneObject root = new("Rehearsal") { Active = false };
@@ -38,13 +41,13 @@ public sealed class Rehearsal : IDisposable
         AddGround(spark, isAloft: true);
     }
 
-    /// Has the world's shaders compiled before its next frame. Without a window nothing happens.
+    /// <summary>Has the shaders of the world compiled before the next frame. Without a window nothing happens.</summary>
     public static void AskForWorld() => (Show.Current.Screen as DesktopWindow)?.RehearsesWorld = true;
 
-    /// The same for pictures on a canvas: close-ups, stills and the ways to show them.
+    /// <summary>Has the shaders of close-ups and stills compiled before the next frame. Without a window nothing happens.</summary>
     public static void AskForPictures() => (Show.Current.Screen as DesktopWindow)?.RehearsesPictures = true;
 
-    /// Leaves a few pixels in the window's corner, which the loading screen covers.
+    /// <summary>Leaves a few pixels in the window's corner, which the loading screen covers.</summary>
     internal static void DrawPictures(WorldPainter closeUps, WorldPainter stills, int width, int height)
     {
         using RenderTarget sharp = new(), filtered = new(), still = new();
@@ -67,7 +70,7 @@ public sealed class Rehearsal : IDisposable
         Rlgl.UnloadTexture(print.Id);
     }
 
-    /// Each take has one more ball, which moves the instances of the other meshes.
+    /// <summary>Each take has one more ball, which moves the instances of the other meshes.</summary>
     internal static void Play(WorldPainter painter, RenderTarget target, int quality, bool hasGround)
     {
         using var scene = new Rehearsal(quality, hasGround);

@@ -5,10 +5,10 @@ namespace Cairnfall.Stage;
 // Bolts of lightning: a zigzag with a dark outline and a white core.
 internal sealed partial class RibbonPainter
 {
-    /// In units: the way from one corner to the next, the outline, and how far a bolt is drawn in front of the bodies that it joins.
+    /// <summary>In units: from one corner to the next, the outline, and how far a bolt is drawn in front of the bodies it joins.</summary>
     private const float BoltStride = 0.55f, BoltOutline = 0.045f, BoltOver = 1.2f;
 
-    /// A bolt fades by becoming thinner, because translucent layers would show through each other.
+    /// <summary>A bolt fades by becoming thinner, because translucent layers would show through each other.</summary>
     private void AddBolt(LineRenderer line, Vector3 eye)
     {
         var (from, to) = (line.Points[0], line.Points[^1]);

@@ -4,15 +4,15 @@ namespace Cairnfall.Stage;
 
 internal sealed partial class RibbonPainter
 {
-    /// The width of the ink around a swoosh, in units: as thick as a figure's outline in a match.
+    /// <summary>The width of the ink around a swoosh, in units: as thick as a figure's outline in a match.</summary>
     private const float InkWidth = 0.055f;
 
     private const int SwooshSteps = 24;
 
-    /// The lines between a swoosh's strips, outermost first, at this step and at the one before.
+    /// <summary>The lines between a swoosh's strips, outermost first, at this step and at the one before.</summary>
     private readonly Vector3[] lines = new Vector3[5], linesBefore = new Vector3[5];
 
-    /// A sickle, widest behind the blade. Its outer third is solid, between two strips of ink; the rest fades towards the inside.
+    /// <summary>A sickle, widest behind the blade. Its outer third is solid, between two strips of ink; the rest fades inwards.</summary>
     private void AddSwoosh(Swoosh swoosh)
     {
         var color = swoosh.Input(MaterialInput.Color, Vector4.One);
@@ -50,7 +50,7 @@ internal sealed partial class RibbonPainter
             => lines[line] = Vector3.Transform(new Vector3(sine, 0, cosine) * radius, swoosh.Object.World);
     }
 
-    /// The tail fades out over the first half.
+    /// <summary>The tail fades out over the first half.</summary>
     private void AddStrip(int step, int line, Vector4 outer, Vector4 inner)
     {
         var (before, here) = (MathF.Min(1, 2 * (step - 1f) / SwooshSteps), MathF.Min(1, 2f * step / SwooshSteps));

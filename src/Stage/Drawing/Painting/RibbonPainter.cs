@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Draws trails, lines and swooshes as flat, translucent ribbons.
+/// <summary>Draws trails, lines and swooshes as flat, translucent ribbons.</summary>
 internal sealed unsafe partial class RibbonPainter : IDisposable
 {
     private const int Float = 0x1406, UnsignedByte = 0x1401;
@@ -58,7 +58,7 @@ internal sealed unsafe partial class RibbonPainter : IDisposable
         Rlgl.UnloadVertexBuffer(buffer);
     }
 
-    /// Bright at its outer edge, so that it reads on bright ground.
+    /// <summary>Bright at its outer edge, so that it reads on bright ground.</summary>
     private void AddTrail(Trail trail)
     {
         var tint = trail.Input(MaterialInput.Color, Vector4.One);

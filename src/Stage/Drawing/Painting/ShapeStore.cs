@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The cache of shapes on the GPU. A shape that has not been drawn for a while is unloaded.
+/// <summary>The cache of shapes on the GPU. A shape that has not been drawn for a while is unloaded.</summary>
 internal sealed class ShapeStore(int quality) : IDisposable
 {
     private const int PatienceFrames = 1800;
@@ -10,7 +10,7 @@ internal sealed class ShapeStore(int quality) : IDisposable
     private long frame;
     private bool isMissingOne;
 
-    /// Every model that the last frame asked for was sculpted.
+    /// <summary>Every model that the last frame asked for was sculpted.</summary>
     public bool HadAll { get; private set; }
 
     public bool Has(Model model)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Draws the sprites and texts in the world with the interface's brush.
+/// <summary>Draws the sprites and texts in the world with the interface's brush.</summary>
 internal sealed class SignPainter
 {
     private readonly Brush brush = new();

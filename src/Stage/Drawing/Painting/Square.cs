@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// One unit of level ground, from 0 to 1 in x and z.
+/// <summary>One unit of level ground, from 0 to 1 in x and z.</summary>
 internal static class Square
 {
     public static readonly Shape Shape = new(

@@ -1,11 +1,11 @@
 namespace Cairnfall.Stage;
 
-/// The instances of one pass over models without bones, grouped by model; each group is one draw call.
+/// <summary>The instances of one pass over models without bones, grouped by model; each group is one draw call.</summary>
 internal sealed class ThingLayer(ShapeStore shapes) : IDisposable
 {
     private readonly List<(Model Model, int First, int Count)> groups = [];
 
-    /// Room for a meadow and its particles, which come slowly; a smaller buffer would grow seconds after a scene has opened.
+    /// <summary>Room for a meadow and its particles, which come slowly; a smaller buffer would grow seconds after a scene opens.</summary>
     private readonly InstanceBuffer copies = new(capacity: 2048);
     private int grouped;
 
@@ -18,7 +18,7 @@ internal sealed class ThingLayer(ShapeStore shapes) : IDisposable
 
     public void Add(in Instance copy) => copies.Add(copy);
 
-    /// The instances since the last group belong to this model.
+    /// <summary>The instances since the last group belong to this model.</summary>
     public void Group(Model model)
     {
         if (copies.Count > grouped)
@@ -26,7 +26,7 @@ internal sealed class ThingLayer(ShapeStore shapes) : IDisposable
         grouped = copies.Count;
     }
 
-    /// Also moves the floors to the end, see Model.IsFloor.
+    /// <summary>Also moves the floors to the end, see Model.IsFloor.</summary>
     public void Upload()
     {
         copies.Upload();

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Gathers the visible models without bones, and the particles, into two layers.
+/// <summary>Gathers the visible models without bones, and the particles, into two layers.</summary>
 internal sealed class ThingPainter(ShapeStore shapes) : IDisposable
 {
     public ThingLayer Solid { get; } = new(shapes);
     public ThingLayer Translucent { get; } = new(shapes);
 
-    /// In units. Objects just outside the view may still cast a shadow into it.
+    /// <summary>In units. Objects just outside the view may still cast a shadow into it.</summary>
     public float ShadowMargin { get; init; } = 3;
 
     public void Gather(DrawList list, FrameView view)

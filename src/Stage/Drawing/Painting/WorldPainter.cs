@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// Draws the world for every enabled camera: shadows first, then from the ground up.
+/// <summary>Draws the world for every enabled camera: shadows first, then from the ground up.</summary>
 internal sealed class WorldPainter : IDisposable
 {
-    /// The outline is 2 pixels wide at a height of 720 pixels and scales with the height.
+    /// <summary>The outline is 2 pixels wide at a height of 720 pixels and scales with the height.</summary>
     private const float OutlineWidth = 2 / 720f;
 
-    /// The least opacity with which a model casts a shadow.
+    /// <summary>The least opacity with which a model casts a shadow.</summary>
     private const float ThinnestShadow = 0.5f;
 
     private readonly PaintLevel level;
@@ -29,7 +29,7 @@ internal sealed class WorldPainter : IDisposable
         shading = model => model.CastsShadow, airy = model => model is { CastsShadow: false, IsInlay: false },
         inlaid = model => model.IsInlay, outlinedShading, outlinedAiry;
 
-    /// `quality` is that of the meshes. A painter of close-ups lights with the two nearest lamps only.
+    /// <summary>`quality` is that of the meshes. A painter of close-ups lights with the two nearest lamps only.</summary>
     public WorldPainter(PaintLevel level, int quality, bool isCloseUp = false)
     {
         this.level = level;
@@ -46,7 +46,7 @@ internal sealed class WorldPainter : IDisposable
         findable = new FindablePainter(programs, figures, marks);
     }
 
-    /// The ground in sight is painted, and everything on it is sculpted.
+    /// <summary>The ground in sight is painted, and everything on it is sculpted.</summary>
     public bool IsWhole => ground.IsWhole && shapes.HadAll;
 
     public void Draw(DrawList list, CameraView camera, RenderTarget target)
@@ -98,7 +98,7 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    /// Presents the render target, then draws the texts at the window's resolution.
+    /// <summary>Presents the render target, then draws the texts at the window's resolution.</summary>
     public void Show(DrawList list, RenderTarget target, int width, int height)
     {
         target.Show(programs.Present, width, height);
@@ -106,7 +106,7 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.DisableShader();
     }
 
-    /// Unloads all meshes; those that are drawn again are uploaded again.
+    /// <summary>Unloads all meshes; those that are drawn again are uploaded again.</summary>
     public void ForgetShapes() => shapes.Dispose();
 
     public void Dispose()
@@ -137,7 +137,7 @@ internal sealed class WorldPainter : IDisposable
         ShadowMap.End();
     }
 
-    /// Draws the flat layers: over the grass, under all other geometry.
+    /// <summary>Draws the flat layers: over the grass, under all other geometry.</summary>
     private void DrawFlat(DrawList list)
     {
         Rlgl.EnableColorBlend();
@@ -158,7 +158,7 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.DisableColorBlend();
     }
 
-    /// The outline's width as a share of half the picture's width and height.
+    /// <summary>The outline's width as a share of half the picture's width and height.</summary>
     private Vector2 OutlineSize()
     {
         var share = view.Camera.Picture is { } picture
@@ -189,7 +189,7 @@ internal sealed class WorldPainter : IDisposable
         things.Solid.Draw(programs.ThingHulls, chosen);
     }
 
-    /// A translucent body shows only its nearest surface, not the limbs behind it.
+    /// <summary>A translucent body shows only its nearest surface, not the limbs behind it.</summary>
     private void DrawTranslucentDepth()
     {
         Rlgl.ColorMask(false, false, false, false);
@@ -200,7 +200,7 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    /// Everything blended, unsorted: bodies, then particles and shells, then ribbons.
+    /// <summary>Everything blended, unsorted: bodies, then particles and shells, then ribbons.</summary>
     private void DrawAir(DrawList list)
     {
         Rlgl.EnableColorBlend();

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A window's cache of the backdrops that were shown last, each in the size at which it was shown.
+/// <summary>A window's cache of the backdrops that were shown last, each in the size at which it was shown.</summary>
 internal sealed class BackdropStore : IDisposable
 {
-    /// Enough for a screen that opens over another one. More are kept only if one frame shows more.
+    /// <summary>Enough for a screen that opens over another one. More are kept only if one frame shows more.</summary>
     private const int Most = 3;
 
-    /// The backdrop that was shown last comes last.
+    /// <summary>The backdrop that was shown last comes last.</summary>
     private readonly List<(IBackdrop Backdrop, RenderTarget Target, long Frame)> kept = [];
 
-    /// True if the target is new, held another backdrop or has changed its size, and so has to be painted.
+    /// <summary>True if the target is new, held another backdrop or has changed its size, and so has to be painted.</summary>
     public bool Open(IBackdrop backdrop, Vector2 size, out RenderTarget target)
     {
         var at = IndexOf(backdrop);

@@ -2,11 +2,13 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// The objects and the camera of one still while it waits to be drawn. They stay inactive and are on a draw list of their own,
 /// so no other camera sees them.
+/// </summary>
 internal sealed class StillSet : IDisposable
 {
-    /// From the camera to the subject, in units. Without perspective it only has to be clear of everything.
+    /// <summary>From the camera to the subject, in units. Without perspective it only has to be clear of everything.</summary>
     private const float Distance = 100;
 
     private readonly Still still;
@@ -32,10 +34,10 @@ internal sealed class StillSet : IDisposable
         Enlist(turntable);
     }
 
-    /// Asks every model, so that all are sculpted side by side.
+    /// <summary>Asks every model, so that all are sculpted side by side.</summary>
     public bool IsReady(int quality) => Models.Count(model => !model.IsReady(quality)) == 0;
 
-    /// Size and outline in pixels of the window; those of the first call stay.
+    /// <summary>Size and outline in pixels of the window; those of the first call stay.</summary>
     public CameraView Aim(Vector2 size, float outline) => camera ??= CreateCamera(size, outline);
 
     public void Dispose()
@@ -91,7 +93,7 @@ internal sealed class StillSet : IDisposable
             Enlist(child);
     }
 
-    /// The box around the subject, along the camera's axes.
+    /// <summary>The box around the subject, along the camera's axes.</summary>
     private (Vector3 Low, Vector3 High) Bounds(Quaternion toCamera)
     {
         var points = List.Figures.SelectMany(PointsOf);

@@ -4,27 +4,29 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The stills of a window. The canvas asks for one while it draws; a missing one is drawn in one of the next frames.
+/// <summary>The stills of a window. The canvas asks for one while it draws; a missing one is drawn in one of the next frames.</summary>
 internal sealed class StillStore : IDisposable
 {
-    /// Stills are drawn once, so they get the best level on every machine.
+    /// <summary>Stills are drawn once, so they get the best level on every machine.</summary>
     public const int Quality = 2;
 
     private const int MostSizes = 4, PatienceFrames = 7200;
     private const float LongestSide = 1536;
 
-    /// All prints together keep no more pixels than `MostWindows` windows have, apart from prints shown in the last `RecentFrames` frames.
+    /// <summary>Prints keep at most the pixels of `MostWindows` windows, besides those shown in the last `RecentFrames` frames.</summary>
     private const int MostWindows = 8, RecentFrames = 2;
 
-    /// A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.
+    /// <summary>A sprite in the world has dozens of pixels to the unit; the outline of its still must not grow with them.</summary>
     private const float MostOutlineScale = 2;
 
+    /// <summary>
     /// A frame begins further stills while this time lasts. A still that kept a canvas waiting fades in, unless frames are stepped by hand.
+    /// </summary>
     private const double SecondsPerFrame = 0.008, FadeSeconds = 0.12;
 
     private readonly Dictionary<Still, List<Print>> prints = [];
 
-    /// The prints that a canvas has asked for, and those that were only prepared.
+    /// <summary>The prints that a canvas has asked for, and those that were only prepared.</summary>
     private readonly List<Print> waiting = [], ahead = [];
     private WorldPainter? painter;
     private long frame;
@@ -33,11 +35,11 @@ internal sealed class StillStore : IDisposable
 
     public bool Has(Still still) => prints.TryGetValue(still, out var sizes) && sizes.Exists(print => print.Texture is not null);
 
-    /// True if a still was painted in this frame.
+    /// <summary>True if a still was painted in this frame.</summary>
     public bool HasPainted { get; private set; }
     public WorldPainter Painter => painter ??= new WorldPainter(PaintLevel.OfStills, Quality);
 
-    /// `size` is in canvas units. Until the still is drawn in that size, returns another size of the same shape, or null.
+    /// <summary>`size` is in canvas units. Until the still is drawn in it, returns another size of the same shape, or null.</summary>
     public (Texture? Texture, float Opacity) Find(Still still, Vector2 size, float pixelsPerUnit)
     {
         var print = Order(still, size, pixelsPerUnit, waiting);
@@ -57,7 +59,7 @@ internal sealed class StillStore : IDisposable
 
     public void Prepare(Still still, Vector2 size, float pixelsPerUnit) => Order(still, size, pixelsPerUnit, ahead);
 
-    /// Once a frame, before anything is drawn into the window. Prepared stills get one frame each, when no other waits.
+    /// <summary>Once a frame, before anything is drawn into the window. Prepared stills get one frame each, when no other waits.</summary>
     public void DrawWaiting(int width, int height)
     {
         HasPainted = false;
@@ -88,8 +90,10 @@ internal sealed class StillStore : IDisposable
         painter?.Dispose();
     }
 
+    /// <summary>
     /// A still that is no longer shown, as when pictures roll past, makes way for those that are. One that is now shown in another size,
     /// as while the window is being resized, is not needed in this one any more.
+    /// </summary>
     private void PutOffUnseen()
     {
         for (var i = waiting.Count - 1; i >= 0; i--)
@@ -105,13 +109,14 @@ internal sealed class StillStore : IDisposable
         }
     }
 
-    /// The drawn print of the same still and shape whose size comes closest, or null.
+    /// <summary>The drawn print of the same still and shape whose size comes closest, or null.</summary>
     private Print? FindStandIn(Print print) => prints[print.Still]
         .Where(other => other.Texture is not null && MathF.Abs(other.Size.X / other.Size.Y * print.Size.Y / print.Size.X - 1) < 0.05f)
         .MinBy(other => MathF.Abs(other.Size.Y - print.Size.Y));
 
-    /// Finds the print of this size, or queues a new one. A rectangle that grows asks for a new size in every frame; only the
-    /// last few are kept.
+    /// <summary>
+    /// Finds the print of this size, or queues a new one. A rectangle that grows asks for a new size every frame; only the last few stay.
+    /// </summary>
     private Print Order(Still still, Vector2 size, float pixelsPerUnit, List<Print> queue)
     {
         size *= pixelsPerUnit;
@@ -134,8 +139,10 @@ internal sealed class StillStore : IDisposable
         return print;
     }
 
+    /// <summary>
     /// False while its models are being sculpted or its texture is being made. A still that fails is logged once and stays empty.
     /// With time to spare, the picture is drawn in one frame and taken in the next, so that the frame need not wait for its pixels.
+    /// </summary>
     private bool TryDraw(Print print, bool hasTime)
     {
         try
@@ -214,7 +221,7 @@ internal sealed class StillStore : IDisposable
             Rlgl.UnloadTexture(texture.Id);
     }
 
-    /// One still in one size.
+    /// <summary>One still in one size.</summary>
     private sealed class Print(Still still, Vector2 size, float outline)
     {
         public Still Still => still;
@@ -225,7 +232,7 @@ internal sealed class StillStore : IDisposable
         public bool IsPainted { get; set; }
         public long LastUse { get; set; }
 
-        /// For how many frames a canvas has had nothing to show for it, not even another size.
+        /// <summary>For how many frames a canvas has had nothing to show for it, not even another size.</summary>
         public int MissedFrames { get; set; }
         public double FadesFrom { get; set; } = double.NegativeInfinity;
     }

@@ -4,23 +4,23 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// The desktop window of a show; it draws the world below all other drawers. A process has at most one.
+/// <summary>The desktop window of a show; it draws the world below all other drawers. A process has at most one.</summary>
 public sealed class DesktopWindow : IScreen, IDisposable
 {
     private const int LeastWidth = 640, LeastHeight = 360;
 
-    /// The default size, as a share of the screen.
+    /// <summary>The default size, as a share of the screen.</summary>
     private const float ShareOfScreen = 0.8f;
 
-    /// The library lists the main screen first.
+    /// <summary>The library lists the main screen first.</summary>
     private const int MainScreen = 0;
 
     private const double SecondsForPictures = 0.012;
 
-    /// Between two looks at a minimised window, in milliseconds.
+    /// <summary>Between two looks at a minimised window, in milliseconds.</summary>
     private const int Doze = 50;
 
-    /// A display confirms the window's size within milliseconds, or never.
+    /// <summary>A display confirms the window's size within milliseconds, or never.</summary>
     private const int MostPolls = 100;
 
     private readonly Show show;
@@ -30,7 +30,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
     private Action<byte[]>? pictureTakers;
     private bool isToBeShown;
 
-    /// Opens the window and attaches the show. Throws NoScreenException if there is no display.
+    /// <summary>Opens the window and attaches the show. Throws NoScreenException if there is no display.</summary>
     public DesktopWindow(Show show, WindowOptions options)
     {
         this.show = show;
@@ -71,10 +71,10 @@ public sealed class DesktopWindow : IScreen, IDisposable
 
     public bool ShowsWholeWorld => painter is { IsWhole: true };
 
-    /// True once a picture could not be written to its file.
+    /// <summary>True once a picture could not be written to its file.</summary>
     public bool HasLostPicture { get; private set; }
 
-    /// The stills that a canvas has asked for and that are not drawn yet.
+    /// <summary>The stills that a canvas has asked for and that are not drawn yet.</summary>
     public int MissingStills => Stills.Missing;
 
     internal bool RehearsesWorld { get; set; }
@@ -83,7 +83,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
     internal StillStore Stills { get; } = new();
     internal BackdropStore Backdrops { get; } = new();
 
-    /// Stores this frame as a PNG file, as the player sees it.
+    /// <summary>Stores this frame as a PNG file, as the player sees it.</summary>
     public void SavePicture(string path) => TakePicture(png =>
     {
         try
@@ -103,7 +103,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         set => Raylib.SetClipboardText(value ?? "");
     }
 
-    /// What the graphics driver calls the card.
+    /// <summary>What the graphics driver calls the card.</summary>
     public string GraphicsName => GraphicsCard.Name;
 
     public void TakePicture(Action<byte[]> taken) => pictureTakers += taken;
@@ -131,7 +131,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
 
     private WorldPainter Painter => painter ??= new WorldPainter(PaintLevel.Of(paintedQuality), paintedQuality);
 
-    /// Pictures on a canvas show models from close by, so they get the finest meshes at every quality.
+    /// <summary>Pictures on a canvas show models from close by, so they get the finest meshes at every quality.</summary>
     private WorldPainter CloseUps => paintedQuality == StillStore.Quality
         ? Painter
         : closeUps ??= new WorldPainter(PaintLevel.Of(paintedQuality), StillStore.Quality, isCloseUp: true);
@@ -149,7 +149,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         Raylib.CloseWindow();
     }
 
-    /// Drops what the last scenes used. It takes about a tenth of a second, so it runs only behind a loading screen.
+    /// <summary>Drops what the last scenes used. It takes about a tenth of a second, so it runs only behind a loading screen.</summary>
     private void ReturnMemory()
     {
         painter?.ForgetShapes();
@@ -159,7 +159,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         DriverMemory.ReturnWhatIsFreed();
     }
 
-    /// The game stands still, but it can be ended.
+    /// <summary>The game stands still, but it can be ended.</summary>
     private void WaitWhileMinimized()
     {
         var began = Stopwatch.GetTimestamp();
@@ -217,7 +217,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
             RenderTarget.BackToWindow(Width, Height);
     }
 
-    /// A picture may stay as it is for one frame if stills or a new picture have used up that frame's time.
+    /// <summary>A picture may stay as it is for one frame if stills or a new picture have used up that frame's time.</summary>
     private void DrawPictures(DrawList list, long began)
     {
         // Without a graphics card, most of a still's work is only waited for at the end of the frame.
@@ -268,7 +268,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
         }
     }
 
-    /// Moves the window to the middle of the main screen. The library opens it on the left or upper one.
+    /// <summary>Moves the window to the middle of the main screen. The library opens it on the left or upper one.</summary>
     private static void Place(bool takesMostOfTheScreen)
     {
         var screen = new Vector2(Raylib.GetMonitorWidth(MainScreen), Raylib.GetMonitorHeight(MainScreen));
@@ -285,7 +285,7 @@ public sealed class DesktopWindow : IScreen, IDisposable
             AwaitNewSize();
     }
 
-    /// The first picture is drawn in the new size only after the display has confirmed it.
+    /// <summary>The first picture is drawn in the new size only after the display has confirmed it.</summary>
     private static void AwaitNewSize()
     {
         for (var left = MostPolls; left > 0 && !Raylib.IsWindowResized(); left--)

@@ -3,8 +3,10 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// Checks that a display is available, because opening a window without one ends the process silently. Keep it until the window
 /// exists: some displays reset when their last client disconnects.
+/// </summary>
 public sealed partial class Display : IDisposable
 {
     private const string Graphics = "libGL.so.1";

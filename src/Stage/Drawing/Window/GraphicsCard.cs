@@ -6,11 +6,11 @@ internal static partial class GraphicsCard
 {
     private const uint Renderer = 0x1F01;
 
-    /// True if Linux renders in software, many times slower; other systems open no window without a card. Needs an open window.
+    /// <summary>Needs an open window. True if Linux renders in software, many times slower; other systems demand a card.</summary>
     public static bool IsMissing => OperatingSystem.IsLinux()
         && Marshal.PtrToStringUTF8(GetString(Renderer)) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
 
-    /// The name of the renderer; empty on systems other than Linux.
+    /// <summary>The name of the renderer; empty on systems other than Linux.</summary>
     public static string Name => OperatingSystem.IsLinux() ? Marshal.PtrToStringUTF8(GetString(Renderer)) ?? "" : "";
 
     [LibraryImport("libGL.so.1", EntryPoint = "glGetString")]

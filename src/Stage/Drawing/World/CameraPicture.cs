@@ -3,30 +3,31 @@ using Raylib_cs;
 
 namespace Cairnfall.Stage;
 
-/// A render texture that a camera draws into instead of the window, to be shown on a canvas. Its background is transparent.
+/// <summary>A texture that a camera draws into instead of the window, to be shown on a canvas. Its background is transparent.</summary>
 public sealed class CameraPicture : IDisposable
 {
-    /// The supersampling factors of small and large pictures, and the pixels from which a picture is large.
+    /// <summary>The supersampling factors of small and large pictures, and the pixels from which a picture is large.</summary>
     private const float Fineness = 2, FinenessOfLarge = 1.5f, Large = 200 * 200;
 
     private RenderTarget? target;
     private int framesWaited;
     private bool wasHeld;
 
-    /// In pixels of the window.
+    /// <summary>In pixels of the window.</summary>
     public Vector2 Size { get; set; } = new(256);
 
-    /// Width of the dark line in pixels of the window; null: as in a match.
+    /// <summary>Width of the dark line in pixels of the window; null: as in a match.</summary>
     public float? Outline { get; set; }
 
-    /// For a picture as large as the window: it is drawn as finely as the quality level draws the world.
+    /// <summary>For a picture as large as the window: it is drawn as finely as the quality level draws the world.</summary>
     public bool FollowsQuality { get; init; }
 
-    /// With FollowsQuality: the lines that even the lowest level draws, so that the edges are smooth in a small window and a large one
-    /// costs no more.
+    /// <summary>
+    /// With FollowsQuality: the lines that even the lowest level draws, for smooth edges in small windows without more cost in large ones.
+    /// </summary>
     public int LeastLines { get; init; }
 
-    /// Null until a window has drawn it.
+    /// <summary>Null until a window has drawn it.</summary>
     public Texture? Texture { get; private set; }
 
     public void Dispose()
@@ -38,7 +39,7 @@ public sealed class CameraPicture : IDisposable
     }
 
     // PERF: in software the first touch of a large texture's memory takes as long as drawing into it.
-    /// False in a large picture's first frames: one is left to whatever built its screen, and the next only makes the texture.
+    /// <summary>False in a large picture's first frames: one is left to what built its screen, the next only makes the texture.</summary>
     internal bool IsDue(int quality)
     {
         if (Show.Device.HasGraphicsCard || !Show.Current.IsInRealTime || Size.X * Size.Y < Large || framesWaited == 2)
@@ -48,7 +49,7 @@ public sealed class CameraPicture : IDisposable
         return false;
     }
 
-    /// True if a late frame may show the last drawing again, which is never allowed twice in a row.
+    /// <summary>True if a late frame may show the last drawing again, which is never allowed twice in a row.</summary>
     internal bool Holds(bool isLate) => wasHeld = isLate && !wasHeld && Texture is not null;
 
     internal RenderTarget Open(int quality)

@@ -2,33 +2,33 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A camera. It looks along its object's forward direction and draws while it is enabled.
+/// <summary>A camera. It looks along its object's forward direction and draws while it is enabled.</summary>
 public sealed class CameraView : Behaviour
 {
-    /// The vertical field of view, in degrees.
+    /// <summary>The vertical field of view, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
-    /// Half the view's height in units, for an orthographic camera; 0 means perspective.
+    /// <summary>Half the view's height in units, for an orthographic camera; 0 means perspective.</summary>
     public float OrthographicSize { get; set; }
     public float Near { get; set; } = 0.3f;
     public float Far { get; set; } = 200;
 
-    /// A name to find the camera by, also while it is disabled: "MainCamera", "CampCamera".
+    /// <summary>A name to find the camera by, also while it is disabled: "MainCamera", "CampCamera".</summary>
     public string Tag { get; set; } = "MainCamera";
 
-    /// Lower ones draw first.
+    /// <summary>Lower ones draw first.</summary>
     public int Order { get; set; }
 
-    /// Null draws into the window.
+    /// <summary>Null draws into the window.</summary>
     public CameraPicture? Picture { get; init; }
 
-    /// Null: the scene's sunlight. With a light of its own nothing fades outside the play area.
+    /// <summary>Null: the scene's sunlight. With a light of its own nothing fades outside the play area.</summary>
     public Daylight? Light { get; set; }
 
-    /// Where shadows and lamps are centred; null: the ground in the middle of the picture.
+    /// <summary>Where shadows and lamps are centred; null: the ground in the middle of the picture.</summary>
     public Vector3? Focus { get; set; }
 
-    /// Draws over the previous camera's picture instead of clearing it.
+    /// <summary>Draws over the previous camera's picture instead of clearing it.</summary>
     public bool KeepsBackground { get; set; }
 
     public static CameraView? Main => WithTag("MainCamera");
@@ -43,7 +43,7 @@ public sealed class CameraView : Behaviour
         return null;
     }
 
-    /// World to camera space: x right, y up, z ahead.
+    /// <summary>World to camera space: x right, y up, z ahead.</summary>
     public Matrix4x4 View
     {
         get
@@ -56,7 +56,7 @@ public sealed class CameraView : Behaviour
     public Vector3 ToCameraSpace(Vector3 world) => Vector3.Transform(world, View);
     public Vector3 FromCameraSpace(Vector3 seen) => Object.Position + Vector3.Transform(seen, Object.Rotation);
 
-    /// x and y from 0 (lower left) to 1, z the depth in units: negative behind the camera.
+    /// <summary>x and y from 0 (lower left) to 1, z the depth in units: negative behind the camera.</summary>
     public Vector3 ToViewport(Vector3 world)
     {
         var seen = ToCameraSpace(world);
@@ -64,10 +64,10 @@ public sealed class CameraView : Behaviour
         return new Vector3(0.5f + 0.5f * seen.X / halfWidth, 0.5f + 0.5f * seen.Y / halfHeight, seen.Z);
     }
 
-    /// Whether any part of the sphere is in view.
+    /// <summary>Whether any part of the sphere is in view.</summary>
     public bool Sees(Vector3 centre, float radius) => new Frustum(this).Sees(centre, radius);
 
-    /// The point on the level ground under a viewport point; null above the horizon.
+    /// <summary>The point on the level ground under a viewport point; null above the horizon.</summary>
     public Vector3? OnGround(Vector2 viewport, float height = 0)
     {
         var (halfWidth, halfHeight) = HalfSize(1);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Tells whether a camera sees a sphere in the world; checked once a frame, after the late updates. Its owner moves it and disposes of it.
+/// <summary>Whether a camera sees a sphere in the world, checked once a frame after the late updates. Its owner disposes of it.</summary>
 public sealed class CullingSphere : IDisposable
 {
     private readonly DrawList list = DrawList.Here;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// The enabled renderers, lights and cameras of a show, kept in lists so that a frame need not search the scenes.
+/// <summary>The enabled renderers, lights and cameras of a show, kept in lists so that a frame need not search the scenes.</summary>
 internal sealed class DrawList
 {
     [ThreadStatic] private static DrawList? here;
@@ -8,7 +8,7 @@ internal sealed class DrawList
     private readonly Show? show;
     private readonly Dictionary<Model, ModelBatch> byModel = [];
 
-    /// A list that its owner fills and that no frame animates: for stills.
+    /// <summary>A list that its owner fills and that no frame animates: for stills.</summary>
     public DrawList()
     {
     }
@@ -85,7 +85,7 @@ internal sealed class DrawList
         return count;
     }
 
-    /// Lowest order first. An insertion sort: cameras are few and nearly always in order.
+    /// <summary>Lowest order first. An insertion sort: cameras are few and nearly always in order.</summary>
     public void SortCameras()
     {
         for (var i = 1; i < Cameras.Count; i++)
@@ -117,7 +117,7 @@ internal sealed class DrawList
         Batches.Remove(batch);
     }
 
-    /// Figures first, since trails and particles are attached to them.
+    /// <summary>Figures first, since trails and particles are attached to them.</summary>
     private void Animate()
     {
         var seconds = Show.Clock.Delta;
@@ -155,7 +155,7 @@ internal sealed class DrawList
     }
 }
 
-/// The renderers and particle systems that share a model; drawn with one call.
+/// <summary>The renderers and particle systems that share a model; drawn with one call.</summary>
 internal sealed class ModelBatch(Model model)
 {
     public Model Model => model;

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Base of behaviours that are drawn in the world while they are enabled.
+/// <summary>Base of behaviours that are drawn in the world while they are enabled.</summary>
 public abstract class Drawn : Behaviour
 {
     private Material? own;
 
-    /// Shared with every other renderer that uses it.
+    /// <summary>Shared with every other renderer that uses it.</summary>
     public Material Material { get; set; } = Material.Plain;
 
-    /// This renderer's own copy of the material, made on first access.
+    /// <summary>This renderer's own copy of the material, made on first access.</summary>
     public Material OwnMaterial => own is not null && own == Material ? own : Material = own = Material.Copy();
 
-    /// Overrides of the material's values for this renderer alone.
+    /// <summary>Overrides of the material's values for this renderer alone.</summary>
     public MaterialInputs? Values { get; set; }
 
     internal Vector4 Input(MaterialInput input, Vector4 absent)

@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The part of the world that a camera sees.
 internal readonly struct Frustum
 {
     private readonly Plane left, right, bottom, top, near, far;
@@ -22,7 +21,7 @@ internal readonly struct Frustum
         => Distance(left, centre) > -radius && Distance(right, centre) > -radius && Distance(bottom, centre) > -radius
             && Distance(top, centre) > -radius && Distance(near, centre) > -radius && Distance(far, centre) > -radius;
 
-    /// Tests an axis-aligned box, given by its centre and half its size.
+    /// <summary>Tests an axis-aligned box, given by its centre and half its size.</summary>
     public bool SeesBox(Vector3 centre, Vector3 half)
         => Reaches(left, centre, half) && Reaches(right, centre, half) && Reaches(bottom, centre, half)
             && Reaches(top, centre, half) && Reaches(near, centre, half) && Reaches(far, centre, half);

@@ -1,9 +1,9 @@
 namespace Cairnfall.Stage;
 
-/// Surface values shared by renderers: a change affects all of them.
+/// <summary>Surface values shared by renderers: a change affects all of them.</summary>
 public sealed class Material : MaterialInputs
 {
-    /// The default material. Do not change it.
+    /// <summary>The default material. Do not change it.</summary>
     public static readonly Material Plain = new();
 
     public Material Copy()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// A set of named shader values.
+/// <summary>A set of named shader values.</summary>
 public class MaterialInputs
 {
     private static readonly string[] Names =
@@ -20,10 +20,9 @@ public class MaterialInputs
     public void Set(string name, float value) => Set(name, new Vector4(value));
     public void Set(string name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
 
-    /// The texture's offset, under "_MainTexture".
+    /// <summary>The texture's offset, under "_MainTexture".</summary>
     public void Set(string name, Vector2 offset) => Set(name, new Vector4(offset, 0, 0));
 
-    /// Unsets all values.
     public void Clear() => set = 0;
 
     internal bool Has(MaterialInput input) => (set & 1u << (int)input) != 0;
@@ -51,7 +50,7 @@ public class MaterialInputs
     private static Color ToColor(Vector4 value) => new(value.X, value.Y, value.Z, value.W);
 }
 
-/// In the order of MaterialInputs.Names.
+/// <summary>In the order of MaterialInputs.Names.</summary>
 internal enum MaterialInput
 {
     Color, Alpha, Glow, Blend, Gradient, Fill, Progress,

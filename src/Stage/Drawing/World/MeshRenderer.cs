@@ -1,6 +1,6 @@
 namespace Cairnfall.Stage;
 
-/// Shows a model without bones. Thousands of the same model cost little more than one.
+/// <summary>Shows a model without bones. Thousands of the same model cost little more than one.</summary>
 public sealed class MeshRenderer(Model model) : Drawn
 {
     private Model model = model;

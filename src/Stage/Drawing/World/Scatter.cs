@@ -2,20 +2,22 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// The same model at many places that never change: flowers, hedges, trees. Places are relative to the object.
+/// <summary>The same model at many places that never change: flowers, hedges, trees. Places are relative to the object.</summary>
 public sealed class Scatter(Model model, Matrix4x4[] places) : Drawn
 {
     private readonly Matrix4x4[] seen = new Matrix4x4[places.Length];
 
     public Model Model => model;
 
-    /// The bounds of all places relative to the object: centre and half size.
+    /// <summary>The bounds of all places relative to the object: centre and half size.</summary>
     private (Vector3 Middle, Vector3 Half) Spread { get; } = Around(places);
 
     private float LargestScale { get; } = places.Select(place => place.X.AsVector3().Length()).DefaultIfEmpty().Max();
 
+    /// <summary>
     /// The world transforms of the instances within `margin` units of the view, valid until the next call. Assumes that the
     /// object is neither rotated nor scaled.
+    /// </summary>
     internal ReadOnlySpan<Matrix4x4> SeenBy(Frustum view, float margin)
     {
         var (shape, origin, count) = (model.Rough, Object.Position, 0);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Cairnfall.Stage;
 
-/// Draws a model with bones, in a pose set by an Animator or by code.
+/// <summary>Draws a model with bones, in a pose set by an Animator or by code.</summary>
 public sealed class SkinnedRenderer : Drawn
 {
     private readonly List<(int Bone, Matrix4x4 Offset, SceneObject Anchor)> anchors = [];
@@ -16,27 +16,27 @@ public sealed class SkinnedRenderer : Drawn
         Places = new Matrix4x4[Bones.Count];
     }
 
-    /// May be exchanged for another model on the same bones.
+    /// <summary>May be exchanged for another model on the same bones.</summary>
     public Model Model { get; set; }
     public BoneTree Bones { get; }
     public Pose Pose { get; }
 
-    /// Makes the figure easy to find: it gets a pale halo, and shows through whatever hides it, with a trace of this colour.
+    /// <summary>Makes the figure easy to find: it gets a pale halo, and shows through what hides it, with a trace of this colour.</summary>
     public Color? Silhouette { get; set; }
 
-    /// The balls on its bones that the figure stands on. Without any, a pose may push it into the ground.
+    /// <summary>The balls on its bones that the figure stands on. Without any, a pose may push it into the ground.</summary>
     public Footing[] Footings { get; set; } = [];
 
-    /// Turns the figure towards a viewer above it. Null leaves the pose as it is.
+    /// <summary>Turns the figure towards a viewer above it. Null leaves the pose as it is.</summary>
     public Audience? Audience { get; set; }
 
-    /// Limbs that reach for something, applied in this order on top of the pose.
+    /// <summary>Limbs that reach for something, applied in this order on top of the pose.</summary>
     public List<Reach> Reaches { get; } = [];
 
-    /// Where each bone is, in the model's space. Up to date after the animators have run.
+    /// <summary>Where each bone is, in the model's space. Up to date after the animators have run.</summary>
     internal Matrix4x4[] Places { get; }
 
-    /// Creates an object that follows a bone, for effects, held items and name plates.
+    /// <summary>Creates an object that follows a bone, for effects, held items and name plates.</summary>
     public SceneObject Anchor(string name, string bone, Vector3 offset = default)
     {
         var anchor = new SceneObject(name, Object);
@@ -44,7 +44,7 @@ public sealed class SkinnedRenderer : Drawn
         return anchor;
     }
 
-    /// Breaks the figure apart from its current pose; `push` is a world velocity. Poses are ignored until it is whole again.
+    /// <summary>Breaks the figure apart from its current pose; `push` is a world velocity. Ignores poses until it is whole again.</summary>
     public void FallApart(Crumbling way, Vector3 push = default)
     {
         if (!Matrix4x4.Invert(Object.World, out var inward))
@@ -57,7 +57,7 @@ public sealed class SkinnedRenderer : Drawn
         rubble.Begin(Places, way, Vector3.TransformNormal(push, inward));
     }
 
-    /// Raised with the place at which a piece of the broken figure dips into water.
+    /// <summary>Raised with the place at which a piece of the broken figure dips into water.</summary>
     public event Action<Vector3>? PieceSank;
 
     public bool IsInPieces => rubble is { IsLoose: true };

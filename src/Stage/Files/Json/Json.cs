@@ -4,8 +4,10 @@ using System.Text.Json;
 
 namespace Cairnfall.Stage;
 
+/// <summary>
 /// Plain records as text: their public fields, then their properties, in the order of declaration.
 /// Without a setter a member is written only; [JsonIgnore] keeps it out. Type names in a text are never followed.
+/// </summary>
 public static class Json
 {
     private const int DeepestNesting = 64;
@@ -24,18 +26,18 @@ public static class Json
         return Encoding.UTF8.GetString(stream.GetBuffer(), 0, (int)stream.Length);
     }
 
-    /// Null for an empty text. A text that does not fit the type throws a JsonException.
+    /// <summary>Null for an empty text. A text that does not fit the type throws a JsonException.</summary>
     public static T? Read<T>(string? text)
         => string.IsNullOrWhiteSpace(text) ? default : (T?)Guard(text, root => JsonReading.Read(root, typeof(T)));
 
-    /// Members that the text lacks keep their values. An empty text, or one that does not fit, changes nothing.
+    /// <summary>Members that the text lacks keep their values. An empty text, or one that does not fit, changes nothing.</summary>
     public static void Overwrite(object target, string? text)
     {
         if (!string.IsNullOrWhiteSpace(text))
             Guard(text, root => { JsonOverwriting.Overwrite(root, target); return null; });
     }
 
-    /// Whether an object anywhere in a text has a member that the same object in another text lacks.
+    /// <summary>Whether an object anywhere in a text has a member that the same object in another text lacks.</summary>
     public static bool HasMore(string text, string than)
     {
         using JsonDocument one = JsonDocument.Parse(text), other = JsonDocument.Parse(than);

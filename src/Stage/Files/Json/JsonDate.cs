@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Cairnfall.Stage;
 
-/// Dates as text: "\/Date(milliseconds since 1970, and for a local time its offset)\/".
+/// <summary>Dates as text: "\/Date(milliseconds since 1970, and for a local time its offset)\/".</summary>
 internal static partial class JsonDate
 {
     private const string IsoForm = "yyyy-MM-ddTHH:mm:ss.FFFFFFFK";
@@ -21,7 +21,7 @@ internal static partial class JsonDate
         return string.Create(CultureInfo.InvariantCulture, $"\"\\/Date({milliseconds}{offset})\\/\"");
     }
 
-    /// A date with an offset becomes a local time, wherever it was written.
+    /// <summary>A date with an offset becomes a local time, wherever it was written.</summary>
     public static DateTime Read(string text)
     {
         var parts = Form().Match(text);
@@ -31,7 +31,7 @@ internal static partial class JsonDate
         return parts.Groups[2].Success ? date.LocalDateTime : date.UtcDateTime;
     }
 
-    /// A server's form, "2024-05-01T12:00:00.000". Without a zone it is taken as it stands.
+    /// <summary>A server's form, "2024-05-01T12:00:00.000". Without a zone it is taken as it stands.</summary>
     private static DateTime ReadIso(string text)
         => DateTime.TryParseExact(text, IsoForm, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date)
             ? date

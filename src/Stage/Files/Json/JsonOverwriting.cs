@@ -3,10 +3,10 @@ using System.Text.Json;
 
 namespace Cairnfall.Stage;
 
-/// Changes an existing record, and the records in it. Lists and maps are replaced as a whole.
+/// <summary>Changes an existing record, and the records in it. Lists and maps are replaced as a whole.</summary>
 internal static class JsonOverwriting
 {
-    /// Reads everything before it changes anything.
+    /// <summary>Reads everything before it changes anything.</summary>
     public static void Overwrite(JsonElement from, object target)
     {
         var changes = new List<Action>();

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Cairnfall.Stage;
 
-/// Builds objects of the requested type; a text can never choose a type.
+/// <summary>Builds objects of the requested type; a text can never choose a type.</summary>
 internal static class JsonReading
 {
     public static object? Read(JsonElement from, Type type)
@@ -37,7 +37,7 @@ internal static class JsonReading
         };
     }
 
-    /// NaN and the infinities are stored as strings, because JSON has no numbers for them.
+    /// <summary>NaN and the infinities are stored as strings, because JSON has no numbers for them.</summary>
     private static double ReadNamed(JsonElement from) => double.Parse(from.GetString()!, CultureInfo.InvariantCulture);
 
     private static object ReadMany(JsonElement from, Type type)
@@ -64,7 +64,7 @@ internal static class JsonReading
         return list;
     }
 
-    /// In the order of the text: equip and merge choices depend on it.
+    /// <summary>In the order of the text: equip and merge choices depend on it.</summary>
     private static object ReadMap(JsonElement from, Type type, Type[] keyAndValue)
     {
         var map = (IDictionary)Activator.CreateInstance(type)!;
@@ -76,11 +76,11 @@ internal static class JsonReading
         return map;
     }
 
-    /// A later version of the game may have more names in an enumeration. A key that cannot be a name is damage.
+    /// <summary>A later version of the game may have more names in an enumeration. A key that cannot be a name is damage.</summary>
     private static bool IsUnknownName(string key, Type type)
         => type.IsEnum && key.Length > 0 && char.IsLetter(key[0]) && !Enum.TryParse(type, key, ignoreCase: true, out _);
 
-    /// An enumeration's key is the name of its value in any case, or the value itself.
+    /// <summary>An enumeration's key is the name of its value in any case, or the value itself.</summary>
     private static object ReadKey(string text, Type type)
         => type.IsEnum ? Enum.Parse(type, text, ignoreCase: true) : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
 

@@ -25,7 +25,7 @@ internal static class JsonWriting
         }
     }
 
-    /// The shortest text that reads back to the same number; ".0" marks it as floating point.
+    /// <summary>The shortest text that reads back to the same number; ".0" marks it as floating point.</summary>
     private static void WriteFraction(Utf8JsonWriter to, IFormattable value)
     {
         var text = value.ToString("R", CultureInfo.InvariantCulture);

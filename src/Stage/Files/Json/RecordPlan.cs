@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 
 namespace Cairnfall.Stage;
 
-/// The stored members of a type, and how to construct it.
+/// <summary>The stored members of a type, and how to construct it.</summary>
 internal sealed class RecordPlan
 {
     private const BindingFlags Own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
@@ -21,12 +21,12 @@ internal sealed class RecordPlan
 
     public IReadOnlyList<Member> Members { get; }
 
-    /// Null if the type can be created without arguments.
+    /// <summary>Null if the type can be created without arguments.</summary>
     public ConstructorInfo? Constructor { get; }
 
     public static RecordPlan Of(Type type) => known.GetOrAdd(type, static key => new RecordPlan(key));
 
-    /// The settable members that the text contains, in the text's order. Other properties are ignored.
+    /// <summary>The settable members that the text contains, in the text's order. Other properties are ignored.</summary>
     public IEnumerable<(Member Member, JsonElement Value)> Settable(JsonElement from)
     {
         foreach (var property in from.EnumerateObject())
@@ -36,7 +36,7 @@ internal sealed class RecordPlan
         }
     }
 
-    /// The exact name first, then any that differs only in case.
+    /// <summary>The exact name first, then any that differs only in case.</summary>
     private Member? Find(string name)
         => Members.FirstOrDefault(member => member.Name == name) ?? Members.FirstOrDefault(member => member.IsNamed(name));
 
@@ -57,7 +57,7 @@ internal sealed class RecordPlan
 
     private static bool IsStored(MemberInfo member) => !member.IsDefined(typeof(JsonIgnoreAttribute));
 
-    /// A stored member. If Set is null, it is written but never read back.
+    /// <summary>A stored member. If Set is null, it is written but never read back.</summary>
     internal sealed record Member(string Name, Type Type, Func<object?, object?> Get, Action<object?, object?>? Set)
     {
         public bool IsNamed(string name) => Name.Equals(name, StringComparison.OrdinalIgnoreCase);

@@ -3,12 +3,12 @@ using Cairnfall.Rooms;
 
 namespace Cairnfall.App.Match;
 
-/// Why a shared match cannot begin or go on, in the player's words: what has happened, and what he can do.
+/// <summary>Why a shared match cannot begin or go on, in the player's words: what has happened, and what he can do.</summary>
 public sealed record Parting(string Reason, string Advice = "")
 {
     public static readonly Parting Lost = new("Lost connection to the server.", "Check your internet and try again.");
 
-    /// The connection is lost during a match: a room takes nobody back.
+    /// <summary>The connection is lost during a match: a room takes nobody back.</summary>
     public static readonly Parting LostForGood
         = Lost with { Advice = "You cannot come back into this match.\nCheck your internet before the next one." };
 
@@ -17,13 +17,13 @@ public sealed record Parting(string Reason, string Advice = "")
     public static readonly Parting TooLate
         = new("Your friend has gone on without you.", "A match can be joined only at its start.") { IsFinal = true };
 
-    /// What an engineer would ask for; it is written only to the terminal.
+    /// <summary>What an engineer would ask for; it is written only to the terminal.</summary>
     public string Detail { get; init; } = "";
 
-    /// Another try would end in the same way.
+    /// <summary>Another try would end in the same way.</summary>
     public bool IsFinal { get; init; }
 
-    /// The text of the popup.
+    /// <summary>The text of the popup.</summary>
     public string Message => Advice == "" ? Reason : $"{Reason}\n{Advice}";
 
     public static Parting Unplayable(string fault) => new("This match cannot be played together.") { Detail = fault, IsFinal = true };
@@ -37,7 +37,7 @@ public sealed record Parting(string Reason, string Advice = "")
         _ => new("Your friend's game has no open match.", "Ask your friend to start again with --host."),
     };
 
-    /// `told` is the server's own sentence.
+    /// <summary>`told` is the server's own sentence.</summary>
     public static Parting Of(DisconnectCause cause, string? told, FriendAddress? address, bool wasInRoom) => cause switch
     {
         DisconnectCause.Unreachable => new($"Nobody answers at {address}.",
@@ -53,6 +53,6 @@ public sealed record Parting(string Reason, string Advice = "")
         _ => (wasInRoom ? LostForGood : Lost) with { Detail = told ?? "" },
     };
 
-    /// All of it, for the terminal.
+    /// <summary>Reason, Advice and Detail, for the terminal.</summary>
     public override string ToString() => string.Join(' ', new[] { Reason, Advice, Detail }.Where(static part => part != ""));
 }

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// This machine's dumps of the frames at which a shared match diverged. Compared with the other player's report, it shows the cause.
+/// <summary>Dumps of the frames at which a shared match diverged. A comparison with the other player's report shows the cause.</summary>
 public sealed class SimulationDesyncReport(string accountId)
 {
     private readonly FrameDifferState state = new([]);
@@ -24,7 +24,7 @@ public sealed class SimulationDesyncReport(string accountId)
     public void Send(Action<StorageUploadCallback> callback)
         => StorageClient.Upload(PathIn(StorageConst.COMPRESSED_DESYNC_REPORTS_PATH, ".json"), Json.Write(state, indented: true), callback);
 
-    /// For developers: uploads one dump as plain text.
+    /// <summary>For developers: uploads one dump as plain text.</summary>
     public void SendDecompressedFrame(ChecksumError error)
     {
         roomName = GetRoomName(error.Game);
@@ -36,7 +36,7 @@ public sealed class SimulationDesyncReport(string accountId)
     private string PathIn(string folder, string ending)
         => $"{folder}/{Safe(DataTimeString)}_Match_{Safe(roomName)}_AccountId_{Safe(accountId)}{ending}";
 
-    /// The room's name was chosen on another machine and must not be able to change the path.
+    /// <summary>The room's name was chosen on another machine and must not be able to change the path.</summary>
     internal static string Safe(string? part)
         => string.Concat((part ?? "").Select(sign => char.IsAsciiLetterOrDigit(sign) || sign is '-' or '_' or '.' ? sign : '_'));
 

@@ -4,7 +4,7 @@ using static Cairnfall.App.Match.RoomKeys;
 
 namespace Cairnfall.App.Match;
 
-/// Base of a client's bookkeeping inside a room. It listens to the room from its construction until Remove.
+/// <summary>Base of a client's bookkeeping inside a room. It listens to the room from its construction until Remove.</summary>
 public abstract class AbstractClientLogic : IRoomListener
 {
     protected AbstractClientLogic(RoomSession session)
@@ -22,7 +22,7 @@ public abstract class AbstractClientLogic : IRoomListener
     public long? TryGetRoomCreationTime() => Find<long>(CurrentRoom?.Properties, ROOM_CREATION_TIME);
     public int? GetPlayersCountProperty() => Find<int>(CurrentRoom?.Properties, PLAYER_COUNT_KEY);
 
-    /// Called once per drawn frame while the session is sound and the match is not over.
+    /// <summary>Called once per drawn frame while the session is sound and the match is not over.</summary>
     public virtual void Update() { }
     public virtual void OnPlayerEnteredRoom(RoomPlayer player) { }
     public virtual void OnRoomPropertiesUpdate(IReadOnlyProperties changed) { }
@@ -35,7 +35,7 @@ public abstract class AbstractClientLogic : IRoomListener
     protected internal static T? Find<T>(IReadOnlyProperties? properties, string key) where T : struct
         => properties is not null && properties.TryGet<T>(key, out var value) ? value : null;
 
-    /// Logs the complaint if the client is in no room.
+    /// <summary>Logs the complaint if the client is in no room.</summary>
     protected Room? RoomOrError(string complaint)
     {
         if (CurrentRoom is null)

@@ -4,7 +4,7 @@ using static Cairnfall.App.Match.RoomKeys;
 
 namespace Cairnfall.App.Match;
 
-/// What only the room's master does: it writes the room's times and the end of the match, and closes the room.
+/// <summary>What only the room's master does: it writes the room's times and the end of the match, and closes the room.</summary>
 public sealed class MasterClientLogic : AbstractClientLogic
 {
     public MasterClientLogic(RoomSession session) : base(session) => AnalyzeCurrentRoomState();
@@ -41,7 +41,7 @@ public sealed class MasterClientLogic : AbstractClientLogic
     public void TrySetRoomCreationTime(long time) => TrySetTime(ROOM_CREATION_TIME, "creation", time);
     public void TrySetRoomCloseTime(long time) => TrySetTime(ROOM_CLOSE_TIME, "close", time);
 
-    /// Does what an earlier master may have left undone.
+    /// <summary>Does what an earlier master may have left undone.</summary>
     private void AnalyzeCurrentRoomState()
     {
         if (RoomOrError("Analyze Current Room State. Current room is null.") is null)

@@ -6,7 +6,7 @@ using static Cairnfall.App.Match.RoomKeys;
 
 namespace Cairnfall.App.Match;
 
-/// The mode and the map recipe in a room's properties; null where the room has none. Fault names what cannot be played.
+/// <summary>The mode and the map recipe in a room's properties; null where the room has none. Fault names what cannot be played.</summary>
 internal sealed record RoomMatch(GameModeId? Mode, IReadOnlyList<string>? Recipe, string? Fault = null)
 {
     public static PropertyTable Write(GameModeId mode, IReadOnlyList<string> recipe)

@@ -85,7 +85,7 @@ public sealed partial class RoomSession : IRoomListener
             DropMasterLogic();
     }
 
-    /// If the request is refused, the watchdog ends the wait.
+    /// <summary>If the request is refused, the watchdog ends the wait.</summary>
     private void JoinRandomRoom()
     {
         var filter = new RoomFilter(Lobby)
@@ -99,7 +99,7 @@ public sealed partial class RoomSession : IRoomListener
             AppLog.LogError($"Can not join room with filter:{GetSQLFilter()}", LogTag.RoomSession);
     }
 
-    /// The conditions of a random join as text, for the log only; the service gets them as values.
+    /// <summary>The conditions of a random join as text, for the log only; the service gets them as values.</summary>
     private string GetSQLFilter()
         => $"{VERSION_IDENTIFIER_KEY} = '{Settings.VersionIdentifier}' AND {PLAYER_COUNT_KEY} < {SessionSettings.MaxMembers};";
 

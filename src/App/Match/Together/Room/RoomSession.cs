@@ -8,13 +8,15 @@ using static Cairnfall.App.Match.RoomKeys;
 
 namespace Cairnfall.App.Match;
 
+/// <summary>
 /// One attempt to get into a room: connects, joins an open room or lets its owner create one, and reports each step as a status.
 /// It never retries; its owner makes a new session.
+/// </summary>
 public sealed partial class RoomSession
 {
     private const string Lobby = "coopLobby";
 
-    /// Seconds without progress that end the attempt: before joining a room, and from there to the start of the simulation.
+    /// <summary>Seconds without progress that end the attempt: before joining a room, and from there to the simulation's start.</summary>
     private const int ConnectTime = 30, StartTime = 15;
 
     private readonly Watchdog progressCheckTimer = new();
@@ -37,17 +39,17 @@ public sealed partial class RoomSession
     public SessionStatus Status { get; private set; }
     public SlaveClientLogic? SlaveClientLogic { get; private set; }
 
-    /// Null unless this client is the room's master.
+    /// <summary>Null unless this client is the room's master.</summary>
     public MasterClientLogic? MasterClientLogic { get; private set; }
 
-    /// The service's answer to the last request for a room, if that failed.
+    /// <summary>The service's answer to the last request for a room, if that failed.</summary>
     public RoomFailure? Failure { get; private set; }
     public bool WasInRoom { get; private set; }
     public bool IsGameOver { get; private set; }
     public bool IsMaster => Client.IsMaster;
     public bool IsClientConnected => Client.IsConnected;
 
-    /// True before a room is joined.
+    /// <summary>Also true before a room is joined.</summary>
     public bool IsRoomOpen => Client.Room?.IsOpen ?? true;
 
     public void Connect()
@@ -87,7 +89,7 @@ public sealed partial class RoomSession
         Log("Room creation request send.");
     }
 
-    /// Called once per drawn frame. All callbacks of the client come from inside it.
+    /// <summary>Called once per drawn frame. All callbacks of the client come from inside it.</summary>
     public void Service()
     {
         try
@@ -124,7 +126,7 @@ public sealed partial class RoomSession
         OnSessionStatusChanged?.Invoke(status);
     }
 
-    /// False without a room, and for a property that is missing or of another type.
+    /// <summary>False without a room, and for a property that is missing or of another type.</summary>
     public bool TryGetRoomPropertiesValue<T>(string key, [MaybeNullWhen(false)] out T value)
     {
         value = default;
@@ -150,7 +152,7 @@ public sealed partial class RoomSession
         Log("Session destroyed.");
     }
 
-    /// After a host's long wait, a guest may need more than StartTime to play the ticks so far.
+    /// <summary>After a host's long wait, a guest may need more than StartTime to play the ticks so far.</summary>
     private void CountCatchingUpAsProgress()
     {
         if (KelSimulation.Game is not { IsJoining: true } game || game.VerifiedFrame.Number == caughtUpTo)

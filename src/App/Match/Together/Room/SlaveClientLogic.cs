@@ -4,7 +4,7 @@ using static Cairnfall.App.Match.RoomKeys;
 
 namespace Cairnfall.App.Match;
 
-/// What every client does in a room, the master included: it keeps the player count by which the lobby finds open rooms.
+/// <summary>What every client does in a room, the master included: it keeps the player count by which the lobby finds open rooms.</summary>
 public sealed class SlaveClientLogic : AbstractClientLogic
 {
     private readonly DateTime creationTime = ServerTime.Now;
@@ -23,7 +23,7 @@ public sealed class SlaveClientLogic : AbstractClientLogic
 
     public override void OnRoomPropertiesUpdate(IReadOnlyProperties changed) => RefuseFinishedMatch();
 
-    /// The server compares the old value, so that of several clients that write the count only the first has an effect.
+    /// <summary>The server compares the old value, so that of several clients that write the count only the first has an effect.</summary>
     public void UpdatePlayersCountProperty()
     {
         if (GetPlayersCountProperty() is { } old)

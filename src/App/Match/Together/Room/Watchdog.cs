@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Match;
 
-/// Runs out when it has not been reset for a span of time. Stalls of this machine, as while it builds a map, do not count.
+/// <summary>Runs out if it is not reset for some seconds. Stalls of this machine, as while it builds a map, do not count.</summary>
 internal sealed class Watchdog
 {
     private double since;
@@ -10,7 +10,7 @@ internal sealed class Watchdog
 
     public int Seconds { get; private set; }
 
-    /// In milliseconds, since the last reset.
+    /// <summary>In milliseconds, since the last reset.</summary>
     public double PassedTime => (Show.Clock.Unscaled - since) * 1000;
     public bool IsTimeOver => isCounting && PassedTime > Seconds * 1000;
 

@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The halo of a campfire, drawn over the picture of the camera that sees it.
+/// <summary>The halo of a campfire, drawn over the picture of the camera that sees it.</summary>
 public sealed class Firelight(CameraView camera, Vector3 fire) : Graphic
 {
     private static readonly Color warm = Color.Hex(0xFFA040);
 
-    /// The field of view with which the middle 1920 by 1080 of a picture show the same in a window of any shape.
+    /// <summary>Widens `degrees` so that the picture's middle 1920 by 1080 units show the same scene in a window of any shape.</summary>
     public static float FitToPage(float degrees, Rect picture)
         => 2 * Angles.Degrees(MathF.Atan(MathF.Tan(Angles.Radians(degrees / 2)) * picture.Size.Y / MenuLayout.PageHeight));
 

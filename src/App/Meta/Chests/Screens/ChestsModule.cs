@@ -6,7 +6,7 @@ namespace Cairnfall.App.Meta.Screens;
 
 public sealed class ChestsModule : ContextModule
 {
-    /// The factories live in the menu's scene, below its context.
+    /// <summary>The factories live in the menu's scene, below its context.</summary>
     public static void CreateFactories(SceneObject menu)
     {
         var factories = new SceneObject("ChestFactories", menu);

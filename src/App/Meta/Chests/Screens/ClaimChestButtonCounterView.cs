@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The badge of a chest button: a number on the trophy road, a mark elsewhere.
+/// <summary>The badge of a chest button: a number on the trophy road, a mark elsewhere.</summary>
 public sealed class ClaimChestButtonCounterView : CounterView
 {
     public required ClaimChestButtonView Button { get; init; }

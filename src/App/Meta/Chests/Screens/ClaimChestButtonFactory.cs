@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Hands out the chest buttons of the map, the trophy road and the pass. A button stands in the middle of its parent.
+/// <summary>Hands out the chest buttons of the map, the trophy road and the pass. A button stands in the middle of its parent.</summary>
 public sealed class ClaimChestButtonFactory : KelFactory<ClaimChestButtonView>
 {
     [Inject] private readonly MapChestsConfig mapChestsConfig = null!;
@@ -27,7 +27,7 @@ public sealed class ClaimChestButtonFactory : KelFactory<ClaimChestButtonView>
         return Create(chest, isAvailable, parent);
     }
 
-    /// The button opens the oldest chest that is still unclaimed; the road asks for a new button after each.
+    /// <summary>The button opens the oldest chest that is still unclaimed; the road asks for a new button after each.</summary>
     public ClaimChestButtonView CreateChestButtonForTrophyRoad(Rect parent, int tier)
     {
         var index = int.Min(tier, playerSaveModel.TrophyRoadClaimedChestIndex + 1);

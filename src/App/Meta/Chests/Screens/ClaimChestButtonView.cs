@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Closed is ready to be opened.
+/// <summary>Closed is ready to be opened.</summary>
 public enum ChestState { None = 0, Locked = 1, Closed = 2, Opened = 3 }
 
-/// A chest on an island, on the trophy road or on a tier of the pass.
+/// <summary>A chest on an island, on the trophy road or on a tier of the pass.</summary>
 public sealed class ClaimChestButtonView : KelButton
 {
     public const float Size = 170;
@@ -24,14 +24,14 @@ public sealed class ClaimChestButtonView : KelButton
     private Rect lockedImage = null!, closedImage = null!, openedImage = null!;
     private Tween? bounce;
 
-    /// Raised when the factory hands the button out, and when its screen changes its state.
+    /// <summary>Raised when the factory hands the button out, and when its screen changes its state.</summary>
     public event Action? OnStateUpdated;
 
-    /// Null until the button is initialised.
+    /// <summary>Null until the button is initialised.</summary>
     public ChestData? ChestData { get; private set; }
     public ChestState ChestState { get; set; }
 
-    /// Has the chest's picture drawn before its screen opens.
+    /// <summary>Has the chest's picture drawn before its screen opens.</summary>
     public static void Prepare(Icon icon, Canvas canvas) => (icon as Still)?.Prepare(new(PictureSize), canvas);
 
     public void Initialize(ChestData chestData, bool isAvailable, bool isClaimed, Func<ChestType, Icon> getIcon)
@@ -76,7 +76,7 @@ public sealed class ClaimChestButtonView : KelButton
         rect.AddBadge(new ClaimChestButtonCounterView { Button = this, ShowNumber = false });
     }
 
-    /// Each chest has a pause of its own, so that a row of them does not bounce in step.
+    /// <summary>Each chest has a pause of its own, so that a row of them does not bounce in step.</summary>
     private Tween AnimateBounce()
     {
         var image = buttonImage.Object;
@@ -113,7 +113,7 @@ public sealed class ClaimChestButtonMediator(InfoTextFactory infoTextFactory, Ch
         openChestSignal.Dispatch(view.ChestData!);
     }
 
-    /// Only an island's chest unlocks by itself; the road and the pass update their own.
+    /// <summary>Only an island's chest unlocks by itself; the road and the pass update their own.</summary>
     private void OnTrophiesChanged(TrophiesChangedData change)
     {
         if (view is not { ChestState: ChestState.Locked, ChestData.SaveInfo: { Source: ChestSource.Map } chest })

@@ -10,16 +10,16 @@ public sealed class CurrencyAmountMediator(EconomyModel economyModel, CurrencyCh
     AnimateCoinsRewardSignal animateCoinsRewardSignal, CurrencyParticleReachTargetSignal particleReachTargetSignal,
     CurrencyParticleAnimation animation) : KelMediator<CurrencyAmountView>
 {
-    /// Seconds between the return from a match and the flight of its coins.
+    /// <summary>Seconds between the return from a match and the flight of its coins.</summary>
     private const float RewardDelay = 0.25f;
 
-    /// The amounts of the swarms that have arrived and are not counted yet; the first is being counted.
+    /// <summary>The amounts of the swarms that have arrived and are not counted yet; the first is being counted.</summary>
     private readonly Queue<float> arrivals = [];
 
-    /// The amount that is credited, but still in a swarm or among the arrivals.
+    /// <summary>The amount that is credited, but still in a swarm or among the arrivals.</summary>
     private long uncounted;
 
-    /// The amount that is credited, but whose flight has not been ordered yet.
+    /// <summary>The amount that is credited, but whose flight has not been ordered yet.</summary>
     private long heldBack;
 
     private long Balance => economyModel.GetCurrencyAmount(view.CurrencyType) - heldBack;

@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A match's coins fly to their counter.
+/// <summary>A match's coins fly to their counter.</summary>
 public sealed class AnimateCoinsRewardSignal : KelSignal<long>;
 
-/// The top bar's counter of one currency.
+/// <summary>The top bar's counter of one currency.</summary>
 public sealed class CurrencyAmountView : KelButton
 {
     private const float PulseScale = 1.2f, PulseSeconds = 0.05f;
@@ -20,10 +20,10 @@ public sealed class CurrencyAmountView : KelButton
     public required CurrencyType CurrencyType { get; init; }
     public required Counter Counter { get; init; }
 
-    /// Null for a currency that comes as a swarm (CurrencyParticlesFactoryView).
+    /// <summary>Null for a currency that comes as a swarm (CurrencyParticlesFactoryView).</summary>
     public ParticlesWithTarget? Particles { get; init; }
 
-    /// Ends a running count-up, whose goal is out of date now.
+    /// <summary>Ends a running count-up, whose goal is out of date now.</summary>
     public void ShowAmount(long amount)
     {
         sequence?.Kill();
@@ -31,7 +31,7 @@ public sealed class CurrencyAmountView : KelButton
         Write(amount);
     }
 
-    /// The number waits at the old balance until the first particle arrives, and has counted up when the last one does.
+    /// <summary>The number waits at the old balance until the first particle arrives, and has counted up when the last one does.</summary>
     public void AnimateCurrencyParticle(long current, long gained, Vector2 from)
     {
         ShowAmount(Particles is null ? current : Math.Max(0, current - gained));
@@ -53,7 +53,7 @@ public sealed class CurrencyAmountView : KelButton
     public void Write(long amount) => Counter.Label.Text = $"{amount}";
 }
 
-/// The green plus on a counter: opens the shop at the currency's tab.
+/// <summary>The green plus on a counter: opens the shop at the currency's tab.</summary>
 public sealed class ShowShopCategoryButton : KelButton
 {
     public required CurrencyType CurrencyType { get; init; }

@@ -4,13 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A swarm of signs that is thrown up and then pulled into its counter. It is pooled; lengths are canvas units.
+/// <summary>A swarm of signs that is thrown up and then pulled into its counter. It is pooled; lengths are canvas units.</summary>
 public sealed class CurrencyParticleView : KelView
 {
     private const int MostSigns = 14;
     private const float SignSize = 66, CaughtWithin = 50, Drag = 4;
 
-    /// The pull grows with the swarm's age, so that every sign arrives; in units a second, each second, each second of age.
+    /// <summary>The pull to the counter, in units/s² for each second of the swarm's age: it grows so that every sign arrives.</summary>
     private const float Pull = 16000;
 
     [Inject] private readonly CurrencyParticleReachTargetSignal reachTargetSignal = null!;
@@ -27,12 +27,12 @@ public sealed class CurrencyParticleView : KelView
         swarm.Add(new Painter(swarm.Add<CurrencyParticleView>()));
     });
 
-    /// Called once, when the last sign has arrived.
+    /// <summary>Called once, when the last sign has arrived.</summary>
     public Action? ParticleCompleted { get; set; }
 
     private Rect Rect => Object.Get<Rect>()!;
 
-    /// The start is in pixels of the window.
+    /// <summary>`from` is in pixels of the window.</summary>
     public void Play(CurrencyParticleData currency, float gained, Vector2 from)
     {
         row = currency;

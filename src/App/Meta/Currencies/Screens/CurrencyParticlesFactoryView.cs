@@ -5,13 +5,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A currency whose income swarms to a target: its sign, the key of its sounds, and the sign on its counter.
+/// <summary>A currency whose income swarms to a target: its sign, the key of its sounds, and the sign on its counter.</summary>
 public sealed record CurrencyParticleData(CurrencyType Type, Still Sign, string ParticleName, Rect Target);
 
-/// The pool of swarms; one serves all currencies.
+/// <summary>The pool of swarms; one serves all currencies.</summary>
 public sealed class CurrencyParticleFactory : KelFactory<CurrencyParticleView>;
 
-/// Sends swarms to the counters that have no particles of their own.
+/// <summary>Sends swarms to the counters that have no particles of their own.</summary>
 public sealed class CurrencyParticlesFactoryView(CurrencyParticleFactory factory, CurrencyParticleData[] particles) : KelView
 {
     public static void Create(SceneObject parent, params CurrencyParticleData[] particles)
@@ -21,7 +21,7 @@ public sealed class CurrencyParticlesFactoryView(CurrencyParticleFactory factory
         canvas.Add(new CurrencyParticlesFactoryView(factory, particles));
     }
 
-    /// Nothing happens for a currency without a row.
+    /// <summary>Nothing happens for a currency without a row.</summary>
     public void Show(CurrencyType currency, float amount, Vector2 position)
     {
         if (Array.Find(particles, one => one.Type == currency) is not { } row)

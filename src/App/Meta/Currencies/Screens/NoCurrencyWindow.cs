@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Says which currency is short, and leads to its tab in the shop.
+/// <summary>Says which currency is short, and leads to its tab in the shop.</summary>
 public sealed class NoCurrencyWindow : MenuDialog
 {
     private Picture icon = null!;

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The one set of counters, above all screens and below the dialogs: energy, hero tokens, coins and gems.
+/// <summary>The one set of counters, above all screens and below the dialogs: energy, hero tokens, coins and gems.</summary>
 public static class TopBar
 {
     private const float Width = 230, Height = 64, Apart = 36, Down = 62;
@@ -24,7 +24,7 @@ public static class TopBar
             parent, new CurrencyParticleData(CurrencyType.HeroTokens, Signs.HeroToken, "heroTokens", tokens));
     }
 
-    /// Returns the place of the counter's sign. The mediator sets the sign itself.
+    /// <summary>Returns the place of the counter's sign. The mediator sets the sign itself.</summary>
     private static Rect AddCurrency(Rect page, CurrencyType type, ParticlesWithTarget? particles, int fromRight)
     {
         var counter = AddCounter(page, $"{type}", Signs.Coin, fromRight);

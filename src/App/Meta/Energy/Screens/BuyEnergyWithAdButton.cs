@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The card of the energy for an advert: "FREE", or grey with the time until the next one.
+/// <summary>The card of the energy for an advert: "FREE", or grey with the time until the next one.</summary>
 public sealed class BuyEnergyWithAdButton : KelButton
 {
     public void ShowReady(bool isReady)

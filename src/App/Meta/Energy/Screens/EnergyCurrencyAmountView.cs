@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The top bar's energy, with the time to the next refill below it. A press opens the refill window.
+/// <summary>The top bar's energy, with the time to the next refill below it. A press opens the refill window.</summary>
 public sealed class EnergyCurrencyAmountView(Counter counter, EnergyTimerView timer) : KelButton
 {
     public static void Create(Counter counter)

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Offers energy for an advert and for gems.
+/// <summary>Offers energy for an advert and for gems.</summary>
 public sealed class RefillEnergyWindow : MenuDialog
 {
     private BuyEnergyWithAdButton forAdvert = null!;
@@ -64,7 +64,7 @@ public sealed class BuyEnergyWithGemsButtonMediator(EnergyModel energyModel, Win
         view.Price.SetPrice(PriceCurrency.Gems, energyModel.EnergyOffersConfig.GemCost);
     }
 
-    /// Over the shop a refusal closes the window too, or it would still cover the gems that the player is sent to.
+    /// <summary>Over the shop a refusal closes the window too, or it would still cover the gems that the player is sent to.</summary>
     protected override void OnClick()
     {
         if (energyModel.TryAddEnergyFromGemPurchase() || windowModel.GetAllWindows().Any(window => window is IShopScreen))

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A hero's cards on the way to the next level, such as "7/10": blue, and with enough cards green with an arrow.
+/// <summary>A hero's cards on the way to the next level, such as "7/10": blue, and with enough cards green with an arrow.</summary>
 public sealed class CardBar : Behaviour
 {
     private static readonly PanelLook collecting = new(Palette.Charge.Light, Palette.Blue.Full) { Radius = 999, Gloss = 0.4f };
@@ -42,7 +42,7 @@ public sealed class CardBar : Behaviour
         arrow.Active = collected >= needed;
     }
 
-    /// A good height for the bar is 36 to 44 canvas units.
+    /// <summary>A good height for the bar is 36 to 44 canvas units.</summary>
     internal static CardBar Create(Rect parent, float textSize)
     {
         var bar = parent.AddBar("Cards", Palette.Blue, "", textSize);

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Base of the celebrations: fills the window and covers the top bar, with slow rays behind one thing and a title above it.
+/// <summary>Base of the celebrations: fills the window and covers the top bar, with slow rays behind one thing and a title above.</summary>
 public abstract class Celebration : Window
 {
-    /// The backdrop's colours unless a celebration sets its own.
+    /// <summary>The backdrop's colours unless a celebration sets its own.</summary>
     public static readonly Hue Night = new(Color.Hex(0x5A48B0), Color.Hex(0x3A2F7A));
 
     private Rect page = null!;
@@ -38,10 +38,10 @@ public abstract class Celebration : Window
             Object.Add(new FadeWindowAnimation { HideDuration = 0.15f, BlockRaycastsDuringFade = true });
     }
 
-    /// The page is 1920 by 1080. The title takes its upper 180, the button its lower 180.
+    /// <summary>The page is 1920 by 1080. The title takes its upper 180, the button its lower 180.</summary>
     protected abstract void BuildCelebration(Rect page);
 
-    /// The one orange button at the bottom. It has the focus, and back presses it too.
+    /// <summary>The one orange button at the bottom. It has the focus, and back presses it too.</summary>
     protected T AddWayOut<T>(string name, string text) where T : KelButton, new()
     {
         var size = ButtonSize.Celebration;

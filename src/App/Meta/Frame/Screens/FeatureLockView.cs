@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Shows or hides its object when the player has the trophies that open the shop and the pass.
+/// <summary>Shows or hides its object when the player has the trophies that open the shop and the pass.</summary>
 public sealed class FeatureLockView : KelView
 {
-    /// True: a feature, shown from the threshold on. False: a cover, hidden from there on.
+    /// <summary>True: a feature, shown from the threshold on. False: a cover, hidden from there on.</summary>
     public bool TargetState { get; init; }
 
     public void ChangeState(bool achieved) => Object.Active = achieved == TargetState;
@@ -34,8 +34,10 @@ public static partial class MenuParts
 {
     extension(KelButton button)
     {
+        /// <summary>
         /// A grey plate with a lock that lies over the button until its feature opens, and takes its presses. Add it after the
         /// button has its place; it is the button's sibling.
+        /// </summary>
         public KelButton AddCover(string word)
         {
             var under = button.Rect;
@@ -51,7 +53,7 @@ public static partial class MenuParts
         }
     }
 
-    /// Hides the covered button, whose badge would look out from under the cover.
+    /// <summary>Hides the covered button, whose badge would look out from under the cover.</summary>
     private sealed class Covering(CanvasGroup covered) : Behaviour
     {
         protected override void OnEnabled() => Reveal(false);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The card of something that can be bought or claimed: amount or name, picture, and its price as the foot. All of it is the button.
+/// <summary>The card of something to buy or claim: amount or name, picture, and the price at its foot. All of it is the button.</summary>
 public sealed class GoodsCard : Plate
 {
     public const float Width = 240;
@@ -14,10 +14,10 @@ public sealed class GoodsCard : Plate
     public Picture Picture { get; private set; } = null!;
     public PriceBadge Price { get; private set; } = null!;
 
-    /// The plate behind the price.
+    /// <summary>The plate behind the price.</summary>
     public Plate Foot { get; private set; } = null!;
 
-    /// Draws everything grey. The button's state is its owner's to set.
+    /// <summary>Draws everything grey, but leaves the button's state to its owner.</summary>
     public bool IsClaimed
     {
         get;
@@ -45,7 +45,7 @@ public sealed class GoodsCard : Plate
         return card;
     }
 
-    /// A button's animation clears IsLocked when it starts; a claimed card stays grey.
+    /// <summary>A button's animation clears IsLocked when it starts; a claimed card stays grey.</summary>
     protected override void Draw(Brush brush, Area area)
     {
         IsLocked |= IsClaimed;
@@ -57,14 +57,14 @@ public static partial class MenuParts
 {
     extension(Rect parent)
     {
-        /// 240 by 320 unless it is given another height: button.Goods.Header, .Picture, .Price.
+        /// <summary>A card of 240 by 320, unless it is given another height. button.Goods has its Header, Picture and Price.</summary>
         public T AddGoodsCard<T>(T button, string name, Hue hue) where T : KelButton
         {
             parent.AddRect(name).MakeGoodsCard(button).Goods.Hue = hue;
             return button;
         }
 
-        /// Makes this rectangle itself the card, as a template needs it.
+        /// <summary>Makes this rectangle itself the card, as a template needs it.</summary>
         public T MakeGoodsCard<T>(T button) where T : KelButton => GoodsCard.BuildOn(parent, button).Rect.MakeButton(button);
     }
 

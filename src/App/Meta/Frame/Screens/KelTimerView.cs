@@ -4,20 +4,20 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Base of the labels that show a countdown's remaining time; AddTimer gives one its pill.
+/// <summary>Base of the labels that show a countdown's remaining time; AddTimer gives one its pill.</summary>
 public abstract class KelTimerView : KelView
 {
     private const string Placeholder = "{0}";
 
     public Label TimerLabel { get; set; } = null!;
 
-    /// The last hour shows its seconds either way.
+    /// <summary>The last hour shows its seconds either way.</summary>
     protected abstract bool TimerWithSeconds { get; }
 
-    /// "{0}" stands for the time.
+    /// <summary>"{0}" stands for the time.</summary>
     protected virtual string OverrideText => Placeholder;
 
-    /// Null, or an inactive view, leaves the label as it is.
+    /// <summary>Null, or an inactive view, leaves the label as it is.</summary>
     public void SetTimer(float? secondsLeft)
     {
         if (secondsLeft is not { } left || !Object.ActiveInHierarchy)
@@ -35,7 +35,7 @@ public abstract class KelTimerView : KelView
     }
 }
 
-/// Keeps its view at the time of whichever timer the model holds in this frame.
+/// <summary>Keeps its view at the time of whichever timer the model holds in this frame.</summary>
 public abstract class KelTimerMediator<T> : KelMediator<T> where T : KelTimerView
 {
     protected abstract KelTimer? Timer { get; }

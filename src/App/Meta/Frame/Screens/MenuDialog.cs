@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Base of the dialogs: a framed window in the middle, which its red cross or a click beside it closes.
+/// <summary>Base of the dialogs: a framed window in the middle, which its red cross or a click beside it closes.</summary>
 public abstract class MenuDialog : Window
 {
     private const float ButtonsHeight = 116;
@@ -15,7 +15,7 @@ public abstract class MenuDialog : Window
 
     protected WindowFrame Frame { get; private set; } = null!;
 
-    /// The row at the foot. Add the main button last, so that it stands rightmost.
+    /// <summary>The row at the foot. Add the main button last, so that it stands rightmost.</summary>
     protected ButtonRow Buttons => field ??= Frame.Content.AddButtonRow(ButtonSize.Dialog);
 
     protected abstract string Title { get; }
@@ -31,10 +31,10 @@ public abstract class MenuDialog : Window
         EnterButton ??= BackButton;
     }
 
-    /// The body lies between the title and the buttons; a dialog without buttons uses Frame.Content.
+    /// <summary>The body lies between the title and the buttons; a dialog without buttons uses Frame.Content.</summary>
     protected abstract void BuildDialog(Rect body);
 
-    /// Fills the body with a well: the picture on the left, on rays, and the returned room for words on the right.
+    /// <summary>Fills the body with a well: the picture on the left, on rays, and the returned room for words on the right.</summary>
     protected static (Picture Picture, Rect Words) AddPictureAndWords(Rect body, Icon? icon, float pictureWidth = 300)
     {
         var well = body.AddWell();

@@ -4,18 +4,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The lengths that all screens share, in canvas units.
+/// <summary>The lengths that all screens share, in canvas units.</summary>
 public static class MenuLayout
 {
-    /// The least size of a page. Every window has room for it.
+    /// <summary>The least size of a page. Every window has room for it.</summary>
     public const float PageWidth = 1920, PageHeight = 1080;
     public const float Margin = 48, Gap = 24, TopBarHeight = 120;
 
-    /// A page that grows with its window reaches into the corners up to 21:9 and 4:3; beyond that they would be too far apart.
+    /// <summary>A growing page reaches into the window's corners up to 21:9 and 4:3; beyond that they would be too far apart.</summary>
     public static readonly Vector2 LargestPage = new(2600, 1440);
 }
 
-/// Keeps its rectangle, which is pinned to the middle of the window, as large as the window but not larger than `largest`.
+/// <summary>Keeps its rectangle, pinned to the window's middle, as large as the window but not larger than `largest`.</summary>
 internal sealed class GrowingPage(Vector2 largest) : LayoutBehaviour
 {
     public override void RefreshLayout()
@@ -31,7 +31,7 @@ internal sealed class GrowingPage(Vector2 largest) : LayoutBehaviour
     }
 }
 
-/// Fills the parent's rectangle with content that is laid out for one height, and enlarges it where the parent is higher.
+/// <summary>Fills the parent's rectangle with content laid out for one height, and enlarges it where the parent is higher.</summary>
 internal sealed class EnlargedRoom(float height) : LayoutBehaviour
 {
     public override void RefreshLayout()
@@ -50,11 +50,11 @@ internal sealed class EnlargedRoom(float height) : LayoutBehaviour
     }
 }
 
-/// The sorting orders of the menu's canvases. Dialogs and celebrations lie above them, on the canvas of windows.
+/// <summary>The sorting orders of the menu's canvases. Dialogs and celebrations lie above them, on the canvas of windows.</summary>
 public static class MenuLayers
 {
     public const int MainMenu = 0, Screens = 30, Drawer = 35, TopBar = 40;
 
-    /// What flies to a counter passes over dialogs.
+    /// <summary>What flies to a counter passes over dialogs.</summary>
     public const int Flights = 140;
 }

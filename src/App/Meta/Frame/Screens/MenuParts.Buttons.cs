@@ -10,7 +10,7 @@ public static partial class MenuParts
 
     extension(Rect parent)
     {
-        /// In the upper left corner of a page.
+        /// <summary>In the upper left corner of a page.</summary>
         public T AddBackButton<T>(string name = "Back") where T : KelButton, new()
         {
             var button = parent.AddButton<T>(name, "", Palette.Blue, backArrow, 38);
@@ -18,7 +18,7 @@ public static partial class MenuParts
             return button;
         }
 
-        /// The red cross on the upper right corner of a dialog or panel.
+        /// <summary>The red cross on the upper right corner of a dialog or panel.</summary>
         public T AddCross<T>(string name = "Close") where T : KelButton, new()
         {
             var button = parent.AddButton<T>(name, "", Palette.Red, Icons.Cross, ButtonSize.Cross.Text);
@@ -26,15 +26,15 @@ public static partial class MenuParts
             return button;
         }
 
-        /// In the lower right corner of a page; orange unless another hue is given.
+        /// <summary>In the lower right corner of a page; orange unless another hue is given.</summary>
         public T AddMainButton<T>(string name, string text, Hue? hue = null) where T : KelButton, new()
             => parent.AddAtFoot<T>(name, text, hue ?? Palette.Orange, ButtonSize.Main, 0);
 
-        /// To the left of the main button.
+        /// <summary>To the left of the main button.</summary>
         public T AddSecondButton<T>(string name, string text, Hue? hue = null) where T : KelButton, new()
             => parent.AddAtFoot<T>(name, text, hue ?? Palette.Blue, ButtonSize.Second, ButtonSize.Main.Width + MenuLayout.Gap);
 
-        /// A tab that Q, E and the shoulders reach. Add them from left to right, and keep IsOpen of their TabLook true.
+        /// <summary>A tab that Q, E and the shoulder buttons reach. Add tabs from left to right, and keep TabLook.IsOpen current.</summary>
         public T AddTab<T>(FocusScope scope, string name, string text, Icon? icon = null) where T : KelButton, new()
         {
             var tab = parent.AddTab(name, text, icon).Object.Add<T>();
@@ -42,7 +42,7 @@ public static partial class MenuParts
             return tab;
         }
 
-        /// Makes any rectangle a button that pops when pressed: a chest, a slot, a card with a look of its own.
+        /// <summary>Makes any rectangle a button that pops when pressed: a chest, a slot, a card with a look of its own.</summary>
         public T MakeButton<T>(T button) where T : KelButton
         {
             if (parent.Object.Get<Graphic>() is { } graphic)

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Base of the screens: fills the window under the top bar, with a backdrop, a back button and a title.
+/// <summary>Base of the screens: fills the window under the top bar, with a backdrop, a back button and a title.</summary>
 public abstract class MenuScreen : Window
 {
     internal const float FadeSeconds = 0.15f;
@@ -17,16 +17,16 @@ public abstract class MenuScreen : Window
         FadeMode = WindowFadeMode.None;
     }
 
-    /// Fills the whole window, behind the page.
+    /// <summary>Fills the whole window, behind the page.</summary>
     public Rect Backdrop { get; private set; } = null!;
 
-    /// The row of the title. What is added to it stands to the title's right: a count, a ribbon, a timer.
+    /// <summary>The row of the title. What is added to it stands to the title's right: a count, a ribbon, a timer.</summary>
     public Rect Heading { get; private set; } = null!;
     public Label TitleLabel { get; private set; } = null!;
 
     protected abstract string Title { get; }
 
-    /// A screen whose parts belong close together limits its page; back button and title stay in the window's corner.
+    /// <summary>A screen whose parts belong close together limits its page; back button and title stay in the window's corner.</summary>
     protected virtual Vector2 LargestPage => MenuLayout.LargestPage;
 
     protected internal sealed override void Build(Rect window)
@@ -44,10 +44,10 @@ public abstract class MenuScreen : Window
         Object.Add(new ScreenAnimation(front.Object.Add<CanvasGroup>(), FadeSeconds));
     }
 
-    /// The evening hills, darkened for lists. A screen with a sky of its own overrides it and fills the rectangle.
+    /// <summary>The evening hills, darkened for lists. A screen with a sky of its own overrides it and fills the rectangle.</summary>
     protected virtual void BuildBackdrop(Rect backdrop) => backdrop.Object.Add(new FixedBackdrop(new EveningHills { IsDimmed = true }));
 
-    /// The page is at least 1920 by 1080; its upper MenuLayout.TopBarHeight belong to the top bar.
+    /// <summary>The page is at least 1920 by 1080; its upper MenuLayout.TopBarHeight belong to the top bar.</summary>
     protected abstract void BuildScreen(Rect page);
 
     private void AddHeading(Rect page)
@@ -58,7 +58,7 @@ public abstract class MenuScreen : Window
         TitleLabel = Heading.AddLabel("Title", Title, 52, TextLook.Thick);
     }
 
-    /// The backdrop is there at once, because what lies below is no longer drawn; only the rest fades in.
+    /// <summary>The backdrop is there at once, because what lies below is no longer drawn; only the rest fades in.</summary>
     private sealed class ScreenAnimation(CanvasGroup front, float seconds) : WindowAnimation
     {
         public override float Show()

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The currency's sign, then the number: a price on a button, or an amount elsewhere.
+/// <summary>The currency's sign, then the number: a price on a button, or an amount elsewhere.</summary>
 public sealed class PriceBadge : Behaviour
 {
     private static readonly Color lacking = Color.Hex(0xFF6B6B);
@@ -21,20 +21,20 @@ public sealed class PriceBadge : Behaviour
     public Picture Icon { get; }
     public Label Label { get; }
 
-    /// The button that takes the price's colour; null keeps its own, as Upgrade, Merge and Play do.
+    /// <summary>The button that takes the price's colour; null keeps its own, as Upgrade, Merge and Play do.</summary>
     public Plate? Colours { get; set; }
 
-    /// Shows the number in red.
+    /// <summary>Shows the number in red.</summary>
     public bool IsLacking { set => Label.Color = value ? lacking : Color.White; }
 
-    /// For an amount that no press pays, such as a reward. A button gets its price from AddPrice.
+    /// <summary>For an amount that no press pays, such as a reward. A button gets its price from AddPrice.</summary>
     public static PriceBadge Create(Rect parent, float size)
     {
         var rect = parent.AddRect("Price");
         return rect.Object.Add(new PriceBadge(rect, size));
     }
 
-    /// Adverts are blue, money is gold, everything else green.
+    /// <summary>Adverts are blue, money is gold, everything else green.</summary>
     public static Hue HueOf(PriceCurrency currency) => currency switch
     {
         PriceCurrency.Ad => Palette.Blue,
@@ -42,7 +42,7 @@ public sealed class PriceBadge : Behaviour
         _ => Palette.Green,
     };
 
-    /// Ad and Free show "FREE", whatever the text.
+    /// <summary>Ad and Free show "FREE", whatever the text.</summary>
     public void SetPrice(PriceCurrency currency, string text)
     {
         Colours?.Hue = HueOf(currency);
@@ -51,7 +51,7 @@ public sealed class PriceBadge : Behaviour
 
     public void SetPrice(PriceCurrency currency, long amount) => SetPrice(currency, $"{amount}");
 
-    /// For what is no PriceCurrency, such as energy or a waiting time.
+    /// <summary>For what is no PriceCurrency, such as energy or a waiting time.</summary>
     public void SetPrice(Icon? sign, string text)
     {
         Icon.Icon = sign;
@@ -73,7 +73,7 @@ public static partial class MenuParts
 {
     extension(Rect parent)
     {
-        /// A button that shows only a price, in the price's colour: button.Price.SetPrice(PriceCurrency.Gems, 40).
+        /// <summary>A button that shows only a price, in the price's colour: button.Price.SetPrice(PriceCurrency.Gems, 40).</summary>
         public T AddPriceButton<T>(string name, float size = 32) where T : KelButton, new()
         {
             var button = parent.AddButton<T>(name, "", Palette.Green, size: size);
@@ -84,13 +84,13 @@ public static partial class MenuParts
 
     extension(KelButton button)
     {
-        /// The price of a price button or a goods card, or the one that AddPrice made.
+        /// <summary>The price of a price button or a goods card, or the one that AddPrice made.</summary>
         public PriceBadge Price => button.Object.GetFirstBelow<PriceBadge>()!;
 
-        /// Puts a price behind the caption of an ordinary button, which keeps its colour: "Upgrade  25".
+        /// <summary>Puts a price behind the caption of an ordinary button, which keeps its colour: "Upgrade  25".</summary>
         public PriceBadge AddPrice() => button.AddPrice(button.Look.Face, button.Look.Caption.Size);
 
-        /// Also marks the button as one that pays, so every price on a button has to be made here.
+        /// <summary>Also marks the button as one that pays, so every price on a button has to be made here.</summary>
         internal PriceBadge AddPrice(Rect place, float size)
         {
             button.HasPrice = true;

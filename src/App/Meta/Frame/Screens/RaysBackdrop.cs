@@ -4,24 +4,24 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A sky of one colour with slow rays from a bright middle, over hills in its shades: behind celebrations and heroes.
+/// <summary>A sky of one colour with slow rays from a bright middle, over hills in its shades: behind celebrations and heroes.</summary>
 public sealed class RaysBackdrop : Graphic
 {
-    /// In canvas units from the middle: the top of the hill, and the lowest point at which the sky shows.
+    /// <summary>In canvas units from the middle: the top of the hill, and the lowest point at which the sky shows.</summary>
     private const float Horizon = -190, SkyEnds = Horizon - 4;
 
     private static readonly Color starlight = Color.Hex(0xFFF6D8, 0.8f);
 
-    /// Light at the top and in the middle, full at the bottom.
+    /// <summary>Light at the top and in the middle, full at the bottom.</summary>
     public Hue Hue { get; set; } = Palette.Violet;
 
-    /// Where the rays start, in canvas units from the middle.
+    /// <summary>Where the rays start, in canvas units from the middle.</summary>
     public Vector2 Source { get; set; }
 
-    /// The colour of rays and glow; its alpha is their strength.
+    /// <summary>The colour of rays and glow; its alpha is their strength.</summary>
     public Color RayColor { get; set; } = Color.White.WithAlpha(0.2f);
 
-    /// A darker shade of a hue, so that a card or a figure of that hue stands out.
+    /// <summary>A darker shade of a hue, so that a card or a figure of that hue stands out.</summary>
     public static Hue Behind(Hue hue) => hue with { Full = Color.Lerp(hue.Full, Palette.Ink, 0.36f) };
 
     protected override void Draw(Brush brush, Area area)
@@ -37,7 +37,7 @@ public sealed class RaysBackdrop : Graphic
     }
 }
 
-/// Slowly turning rays that fade out towards the edge of their rectangle.
+/// <summary>Slowly turning rays that fade out towards the edge of their rectangle.</summary>
 public sealed class Rays : Graphic
 {
     private const int Count = 14;
@@ -62,7 +62,7 @@ public sealed class Rays : Graphic
     protected override void Draw(Brush brush, Area area) => Draw(brush, area.Center, MathF.Min(area.Width, area.Height) / 2, Color);
 }
 
-/// A soft round light that fills its rectangle.
+/// <summary>A soft round light that fills its rectangle.</summary>
 public sealed class Glow : Graphic
 {
     public static void Draw(Brush brush, Vector2 middle, float radius, Color color)

@@ -4,7 +4,7 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A word on a coloured band with swallow tails: a rarity, "NEW", "This month". In a row it is as wide as its word needs.
+/// <summary>A word on a coloured band with swallow tails: a rarity, "NEW", "This month". In a row it is as wide as its word.</summary>
 public sealed class Ribbon : Graphic, ISizeWish
 {
     private static readonly Icon tail = new(p => Polygon(p, [-80, -62, 92, -62, 44, 0, 92, 62, -80, 62]));

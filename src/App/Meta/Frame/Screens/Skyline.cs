@@ -4,21 +4,21 @@ using static Cairnfall.App.Shell.SkyShapes;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The land under the rays of a RaysBackdrop, in shades of its hue: a far ridge with firs and lit cairns, and a hilltop to stand on.
+/// <summary>The land of a RaysBackdrop, in shades of its hue: a far ridge with firs and lit cairns, and a hilltop to stand on.</summary>
 internal static class Skyline
 {
-    /// In canvas units: the width of one piece of a ridge, and that of its soft upper edge.
+    /// <summary>In canvas units: the width of one piece of a ridge, and that of its soft upper edge.</summary>
     private const float Piece = 48, Feather = 2.5f;
 
     private static readonly Color ember = Color.Hex(0xFFD878);
 
-    /// Distance from the middle of the window, and size.
+    /// <summary>Distance from the middle of the window, and size.</summary>
     private static readonly (float X, float Size)[] cairns = [(-640, 1), (560, 0.7f), (1210, 0.9f), (-1300, 0.8f)];
 
     private static readonly (float X, float Size)[] nearFirs =
         [(-925, 200), (-800, 120), (-1090, 250), (-1250, 170), (935, 220), (815, 110), (1100, 160), (1290, 240)];
 
-    /// `top` is the highest point of the hilltop.
+    /// <summary>`top` is the highest point of the hilltop.</summary>
     public static void Draw(Brush brush, Area area, Vector2 top, Hue hue, Color tint)
     {
         var far = Color.Lerp(hue.Full, Palette.Shade, 0.2f) * tint;
@@ -64,7 +64,7 @@ internal static class Skyline
 
     private static Vector2 Hilltop(float x, Vector2 top) => new(x, top.Y - 70 * (1 - MathF.Exp(-MathF.Pow((x - top.X) / 800, 2))));
 
-    /// Triangles have hard edges, so a thin strip fades the upper one out.
+    /// <summary>Triangles have hard edges, so a thin strip fades the upper one out.</summary>
     private static void DrawPiece(Brush brush, Vector2 left, Vector2 right, float bottom, Color atLeft, Color atRight, Color below)
     {
         var up = new Vector2(0, Feather);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// One value that has grown, for celebrations: sign and name, then the old value, an arrow and the new value in green.
+/// <summary>One value that has grown, for celebrations: sign and name, then the old value, an arrow and the new value in green.</summary>
 public class StatField : Behaviour
 {
     private static readonly PanelLook ground = new(Color.Hex(0x1C1430, 0.74f)) { Radius = 22, InnerEdge = 2 };
@@ -12,7 +12,7 @@ public class StatField : Behaviour
 
     protected Rect Plate { get; private set; } = null!;
 
-    /// A column for rows, centred in the page's height, that grows with them.
+    /// <summary>A column for rows, centred in the page's height, that grows with them.</summary>
     public static Rect AddList(Rect page, float x, float width)
     {
         var list = page.AddRect("Values").PinCenter(At.Center, x, 0, width, 700);

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The card of one slot of the rotation: a scene of its mode over a bar with its sign, title and goal.
+/// <summary>The card of one slot of the rotation: a scene of its mode over a bar with its sign, title and goal.</summary>
 public sealed class GameModeButtonView : KelButton
 {
     private const float Width = 400, Height = 728, BarHeight = 200, TitleHeight = 96, Rim = 10;
@@ -23,13 +23,13 @@ public sealed class GameModeButtonView : KelButton
 
     public PreferredGameModeParameters Parameters { get; private set; }
 
-    /// The first offer that the card showed; its badge keeps to that one.
+    /// <summary>The first offer that the card showed; its badge keeps to that one.</summary>
     public LazyProxy<GameModeSetup> Setup { get; } = new();
 
-    /// In seconds; null for an offer without an expiry.
+    /// <summary>In seconds; null for an offer without an expiry.</summary>
     public float? TimeToExpiration => marks.TimeToExpiration;
 
-    /// Has the scene drawn before the picker opens, which would show an empty card for its first frames.
+    /// <summary>Has the scene drawn before the picker opens, which would show an empty card for its first frames.</summary>
     public static void Prepare(GameModeSetup setup, GameModeViewData mode, Canvas canvas)
         => (ArtOf(setup, mode) as Still)?.Prepare(new(Width - 2 * Rim, Height - BarHeight - Rim), canvas);
 
@@ -52,7 +52,7 @@ public sealed class GameModeButtonView : KelButton
         marks.Show(setup);
     }
 
-    /// The green check of the current slot.
+    /// <summary>The green check of the current slot.</summary>
     public void MarkAsCurrent() => sky.Rect.AddCheck(60).PinCenter(At.UpperRight, -52, -46, 60, 60);
 
     protected override void OnUpdate() => marks.RefreshTimer();
@@ -113,7 +113,7 @@ public sealed class GameModeButtonMediator(GameModeClickedSignal gameModeClicked
     }
 }
 
-/// Marks a card whose mode or slot the player has never picked.
+/// <summary>Marks a card whose mode or slot the player has never picked.</summary>
 public sealed class GameModeButtonCounterView : CounterView
 {
     public required GameModeButtonView ButtonView { get; init; }

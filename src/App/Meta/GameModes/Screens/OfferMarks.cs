@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// What a button says about an offer besides its mode: alone or with a companion, a world perk, and the time that is left.
+/// <summary>What a button says about an offer besides its mode: alone or with a companion, a world perk, and the time left.</summary>
 internal sealed class OfferMarks
 {
     public static readonly Icon TwoHeads = new(p => Shapes.Join(Head(p, -0.36f), Shapes.Cut(Head(p, 0.4f), Head(p, -0.36f) - 0.1f)));
@@ -18,7 +18,7 @@ internal sealed class OfferMarks
     private readonly ExpiryTimerView timer;
     private DateTime? expirationTimestamp;
 
-    /// The owner places the three rectangles.
+    /// <summary>The owner places the rectangles Company, Goblin and Timer.</summary>
     public OfferMarks(Rect parent)
     {
         Company = parent.AddRect("Company");
@@ -34,11 +34,11 @@ internal sealed class OfferMarks
 
     public Rect Company { get; }
 
-    /// The marker of a world perk.
+    /// <summary>The marker of a world perk.</summary>
     public Rect Goblin { get; }
     public Rect Timer => timer.Object.Get<Rect>()!;
 
-    /// In seconds; negative after the expiry, and null for an offer without one.
+    /// <summary>In seconds; negative after the expiry, and null for an offer without one.</summary>
     public float? TimeToExpiration => (float?)(expirationTimestamp - ServerTime.Now)?.TotalSeconds;
 
     public void Show(GameModeSetup setup)

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A hero's level beside its card bar, and on the main menu its name above the bar.
+/// <summary>A hero's level beside its card bar, and on the main menu its name above the bar.</summary>
 public abstract class CurrentHeroInfoView : KelView
 {
     private const float LevelSize = 68, LargeLevelSize = 88;
@@ -13,7 +13,7 @@ public abstract class CurrentHeroInfoView : KelView
     private Label levelField = null!;
     private CardBar progressBar = null!;
 
-    /// The level stands at the left. Beside it the bar takes the lower 68 of the rectangle, the name the rest.
+    /// <summary>The level stands at the left. Beside it the bar takes the lower 68 of the rectangle, the name the rest.</summary>
     public void BuildOn(Rect rect, bool hasName)
     {
         var levelSize = hasName ? LargeLevelSize : LevelSize;

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The face of a hero's card: the hero on its colour, with level, name and card bar.
+/// <summary>The face of a hero's card: the hero on its colour, with level, name and card bar.</summary>
 public sealed class HeroCardLook
 {
     public const float Width = 300, Height = 440;
@@ -19,8 +19,10 @@ public sealed class HeroCardLook
     private readonly Label heroName;
     private readonly SceneObject lockedIcon, currentHeroHolder, light;
 
+    /// <summary>
     /// Fills the rectangle, which should be Width by Height; scale it for a larger card. One with room for numbers between name and bar
     /// should be higher, and shows the hero from head to toe.
+    /// </summary>
     public HeroCardLook(Rect rect, float numbersHeight = 0)
     {
         showsWhole = numbersHeight > 0;
@@ -50,7 +52,7 @@ public sealed class HeroCardLook
 
     public bool IsCurrent { get => currentHeroHolder.Active; set => currentHeroHolder.Active = value; }
 
-    /// Grey, with a lock and without a level.
+    /// <summary>Grey, with a lock and without a level.</summary>
     public bool IsLocked
     {
         get => lockedIcon.Active;
@@ -62,7 +64,7 @@ public sealed class HeroCardLook
         }
     }
 
-    /// Has the picture of a card with numbers drawn before a screen shows all of them at once.
+    /// <summary>Has the picture of a card with numbers drawn before a screen shows all of them at once.</summary>
     public static void Prepare(HeroViewConfig hero, Vector2 size, float numbersHeight, float scale, Canvas canvas)
     {
         var picture = size - new Vector2(2 * PictureSide, Thickness + FootHeight + numbersHeight + PictureTop);

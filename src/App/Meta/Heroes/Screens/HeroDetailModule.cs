@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Binds the hero detail screen with its item and merge panels, and the celebrations of heroes.
+/// <summary>Binds the hero detail screen with its item and merge panels, and the celebrations of heroes.</summary>
 public sealed class HeroDetailModule : ContextModule
 {
     public override void BindActors()

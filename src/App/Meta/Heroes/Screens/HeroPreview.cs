@@ -4,13 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A live hero on a round stone, in front of whatever lies behind the picture. A drag turns the hero.
+/// <summary>A live hero on a round stone, in front of whatever lies behind the picture. A drag turns the hero.</summary>
 public sealed class HeroPreview : RenderTextureView
 {
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     private const float Width = 800, Height = 900, Outline = 4.5f;
 
-    /// In world units.
+    /// <summary>In world units.</summary>
     private const float TallestHero = 2.9f;
 
     private static readonly Model footShadow = new("Foot shadow", s => s
@@ -18,14 +18,14 @@ public sealed class HeroPreview : RenderTextureView
 
     private static readonly Template stage = new("HeroStage", BuildStage);
 
-    /// Null for a hero that has no animator.
+    /// <summary>Null for a hero that has no animator.</summary>
     public Animator? Animator { get; private set; }
 
-    /// `x` and `y` are the picture's middle, from the middle of the page.
+    /// <summary>`x` and `y` are the picture's middle, from the middle of the page.</summary>
     public static HeroPreview Create(Rect page, float x, float y) => page.AddPicture("Hero", null).Rect
         .PinCenter(At.Center, x, y, Width, Height).Object.Add(new HeroPreview { RigTemplate = stage, DragStrength = 0.4f });
 
-    /// A hero without a tall hat is enlarged a little, to fill the picture.
+    /// <summary>A hero without a tall hat is enlarged a little, to fill the picture.</summary>
     public void ShowHero(Figure figure)
     {
         var heroView = figure.Stand();
@@ -40,7 +40,7 @@ public sealed class HeroPreview : RenderTextureView
         Camera.Picture!.Outline = Outline * Object.Get<Rect>()!.RootCanvas!.ScaleFactor;
     }
 
-    /// The plain rig, seen from further away and from a little above, with the turntable on the stone.
+    /// <summary>The plain rig, seen from further away and from a little above, with the turntable on the stone.</summary>
     private static void BuildStage(SceneObject root)
     {
         var rig = RenderTextureRig.BuildPlain(root);

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Binds the hero select screen, the hero's part of the main menu, and the three ways to the hero detail screen.
+/// <summary>Binds the hero select screen, the hero's part of the main menu, and the three ways to the hero detail screen.</summary>
 public sealed class SelectHeroModule : ContextModule
 {
     public override void BindActors()

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Binds the items for the whole run: menu, matches and tutorial.
+/// <summary>Binds the items for the whole run: menu, matches and tutorial.</summary>
 public sealed class EquipmentModule : ContextModule
 {
-    /// The parent must outlive every scene.
+    /// <summary>The parent must outlive every scene.</summary>
     public static void CreateFactories(SceneObject parent)
     {
         new SceneObject("ItemCards", parent).Add(new ItemViewFactory { Template = new("Item", ItemView.Build) });

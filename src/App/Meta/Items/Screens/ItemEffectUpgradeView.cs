@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The row of one effect in the merge window. It appears after a delay, and may show an effect that the item did not have.
+/// <summary>A row of the merge window: one effect, which appears after a delay and may be new to the item.</summary>
 public sealed class ItemEffectUpgradeView : StatField
 {
     public void SetNewValue(string value)
@@ -11,7 +11,7 @@ public sealed class ItemEffectUpgradeView : StatField
         AddValue("New", value, At.Left, -100).Color = Palette.Good;
     }
 
-    /// Keeps the row's place free until then.
+    /// <summary>Keeps the row's place free until then.</summary>
     public void ShowAfter(float seconds)
     {
         Plate.Object.Active = false;

@@ -6,13 +6,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Celebrates a merge: the card loses its old colour and bursts into the new one, beside the values before and after.
+/// <summary>Celebrates a merge: the card loses its old colour and bursts into the new one, beside the values before and after.</summary>
 public sealed class MergeItemsWindow : Celebration
 {
     private const float CardScale = 2.4f, CardX = -500, CardY = 70;
     private const float SoundDelay = 0.1f, FadeDelay = 0.3f, FadeSeconds = 1;
 
-    /// Seconds until the row of a raised effect shows, and that of a new one.
+    /// <summary>Seconds until the row of a raised effect shows, and that of a new one.</summary>
     private const float RaisedDelay = 0.1f, NewDelay = FadeDelay + FadeSeconds;
 
     private static readonly Hue grey = RaysBackdrop.Behind(new(new Color(0.62f, 0.62f, 0.62f), new Color(0.5f, 0.5f, 0.5f)));
@@ -28,7 +28,7 @@ public sealed class MergeItemsWindow : Celebration
 
     protected override string Title => "A better one!";
 
-    /// The item as it was before the merge.
+    /// <summary>The item as it was before the merge.</summary>
     public void SetItem(ItemSaveData item, string itemName, ItemEffectViewConfig? firstEffect, Hue rarity)
     {
         itemNameField.Text = itemName;
@@ -41,7 +41,7 @@ public sealed class MergeItemsWindow : Celebration
         => StatField.Create<StatField>(rows, effect.EffectIcon, effect.Hue, effect.Description, isLarge: true)
             .SetValues($"+{oldValue}", $"+{newValue}");
 
-    /// `oldValue` is null for the effect that the merge has added.
+    /// <summary>`oldValue` is null for the effect that the merge has added.</summary>
     public void AddEffect(ItemEffectViewConfig effect, string descriptionColor, float? oldValue, float newValue)
     {
         var description = $"<color={descriptionColor}>{effect.Description}</color>";

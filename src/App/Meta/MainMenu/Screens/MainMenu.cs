@@ -5,17 +5,17 @@ using static Cairnfall.App.Meta.Screens.MenuLayout;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The home screen, below all windows: the hero in the middle, the tiles on the left, Play at the lower right.
+/// <summary>The home screen, below all windows: the hero in the middle, the tiles on the left, Play at the lower right.</summary>
 public static class MainMenu
 {
     private const float TileWidth = 200, TileHeight = 150, TilesDown = 152, TilesApart = 176;
 
-    /// The slots' distance from the middle of the page.
+    /// <summary>The slots' distance from the middle of the page.</summary>
     private const float SlotsAside = 400;
 
     private static readonly PanelLook heroPlate = new(Color.Hex(0x453C80), Color.Hex(0x2A2454)) { Radius = 32, Outline = 5, InnerEdge = 3 };
 
-    /// The scope lies on the menu's root, so that the focus also reaches the top bar.
+    /// <summary>The scope lies on the menu's root, so that the focus also reaches the top bar.</summary>
     public static void Create(SceneObject menu)
     {
         var focus = menu.Add<FocusScope>();
@@ -45,7 +45,7 @@ public static class MainMenu
         AddTile<ShowCampWindowButtonView>(page, "Camp", TileSigns.Camp, 3);
     }
 
-    /// The hero's name stands at the foot of the page, so that a tall hat has the sky to itself.
+    /// <summary>The hero's name stands at the foot of the page, so that a tall hat has the sky to itself.</summary>
     private static void AddHero(Rect page)
     {
         MenuHeroItemHolderView.Create(page, EquipmentType.Weapon, -SlotsAside, 40);
@@ -59,7 +59,7 @@ public static class MainMenu
     private static void AddCornerButton<T>(Rect page, string name, Icon icon, Hue hue, int column) where T : KelButton, new()
         => page.AddButton<T>(name, "", hue, icon, 38).Rect.PinCenter(At.UpperLeft, Margin + 44 + column * 112, -64, 88, 84);
 
-    /// A big sign over a word; the sign looks out over the tile's upper edge.
+    /// <summary>A big sign over a word; the sign looks out over the tile's upper edge.</summary>
     private static T AddTile<T>(Rect page, string word, Icon sign, int row) where T : KelButton, new()
     {
         var tile = page.AddButton<T>(word, word, Palette.Blue);

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Wires the home screen, starts the menu's music and announces that the menu has loaded.
+/// <summary>Wires the home screen, starts the menu's music and announces that the menu has loaded.</summary>
 public sealed class MainMenuModule : ContextModule
 {
     public override void BindActors()
@@ -12,7 +12,7 @@ public sealed class MainMenuModule : ContextModule
         BindViewToMediator<SettingsButton, SettingsButtonMediator>();
     }
 
-    /// Back from a match, the rating comes first: the rewards are bound to the same signal by MapModule, which is added later.
+    /// <summary>Back from a match, the rating comes first: MapModule, which is added later, binds the rewards to the same signal.</summary>
     public override void BindCommands()
     {
         BindSignalToCommand<QuittingGameCompletedSignal, TryShowRaterPopUpCommand>();

@@ -7,13 +7,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The main menu's picture: the current hero on a round stone by the fire, under the evening sky. A drag turns the hero.
+/// <summary>The main menu's picture: the current hero on a round stone by the fire, under the evening sky. A drag turns the hero.</summary>
 public sealed class MenuHeroRenderView : RenderTextureView
 {
-    /// For a window of 16:9 or wider, in degrees.
+    /// <summary>For a window of 16:9 or wider, in degrees.</summary>
     private const float FieldOfView = 26;
 
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     private const float Outline = 4;
 
     private static readonly Vector3 origin = new(-150, -2000, 0), fire = new(-2.3f, 0, 0.9f);

@@ -5,7 +5,7 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The pictures on the main menu's buttons.
+/// <summary>The pictures on the main menu's buttons.</summary>
 internal static class TileSigns
 {
     public static readonly Still Heroes = new(set =>
@@ -26,7 +26,7 @@ internal static class TileSigns
         fire.Add(new MeshRenderer(CampModels.Flame));
     }) { Down = 10 };
 
-    /// An arrow that leaves through a door.
+    /// <summary>An arrow that leaves through a door.</summary>
     public static readonly Icon Door = new(p => Join(
         Cut(Cut(Box(p, -0.26f, 0, 0.56f, 0.84f, 0.16f), Box(p, -0.2f, 0, 0.36f, 0.58f, 0.04f)), Box(p, 0.3f, 0, 0.3f, 0.62f)),
         Icons.Arrow.DistanceAt((p - new Vector2(0.36f, 0)) / 0.66f) * 0.66f));

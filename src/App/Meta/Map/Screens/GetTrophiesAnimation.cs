@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Trophies fly to the island's bar; a completed island raises its cairn, and the map moves on. Input is locked meanwhile.
+/// <summary>Trophies fly to the island's bar; a completed island raises its cairn, and the map moves on. This locks the input.</summary>
 public sealed class GetTrophiesAnimation : KelView
 {
     private static readonly Wait pause = Wait.RealSeconds(0.5);
@@ -24,7 +24,7 @@ public sealed class GetTrophiesAnimation : KelView
 
     public event Action? OnAnimationFinish;
 
-    /// `target` is where the trophies fly to: from the middle of the page, where the island stands.
+    /// <summary>`target` is where the trophies fly to: from the middle of the page, where the island stands.</summary>
     public static void Create(Rect page, MapScreen mapScreen, Vector2 target)
     {
         var rect = page.AddRect("Rewards");
@@ -37,7 +37,7 @@ public sealed class GetTrophiesAnimation : KelView
         button.Rect.ComeIn().Object.Active = false;
     }
 
-    /// Where the trophies start, in pixels of the window.
+    /// <summary>Where the trophies start, in pixels of the window.</summary>
     public void InitState(Vector2 start) => position = start;
 
     public void AnimateMap(TrophiesChangedData change)
@@ -47,7 +47,7 @@ public sealed class GetTrophiesAnimation : KelView
         running = Show.Routines.Start(this, RunToFinish(AnimateTask(change).GetEnumerator()));
     }
 
-    /// A cancelled animation still finishes: the input comes back, and the tutorial hears of it.
+    /// <summary>A cancelled animation still finishes: the input comes back, and the tutorial hears of it.</summary>
     public void CancelCurrentAnimation()
     {
         running?.Stop();
@@ -55,7 +55,7 @@ public sealed class GetTrophiesAnimation : KelView
             Finish();
     }
 
-    /// After the rewards the focus is on a ready chest in sight, and without one on "Continue".
+    /// <summary>After the rewards the focus is on a ready chest in sight, and without one on "Continue".</summary>
     public void FocusNextStep()
     {
         if (!tapToContinueButton.Object.Active)
@@ -111,14 +111,14 @@ public sealed class GetTrophiesAnimation : KelView
         island.SetProgressTrophies(int.Min(trophiesModel.CurrentTrophies, max), start, max, animate: true);
     }
 
-    /// The bar begins one below the tier, so that even its first trophy shows.
+    /// <summary>The bar begins one below the tier, so that even its first trophy shows.</summary>
     private void AnimateTrophyRoad()
     {
         var range = trophyRoadModel.CalculateTrophyRoadData().TrophyRange;
         mapScreen.TrophyRoad.SetProgressTrophies(trophiesModel.CurrentTrophies, range.Min - 1, range.Max, animate: true);
     }
 
-    /// A step that fails is logged and ends the animation; it must not leave the input locked.
+    /// <summary>A step that fails is logged and ends the animation; it must not leave the input locked.</summary>
     private IEnumerable<Wait> RunToFinish(IEnumerator<Wait> steps)
     {
         yield return Wait.NextFrame;
@@ -140,7 +140,7 @@ public sealed class GetTrophiesAnimation : KelView
         }
     }
 
-    /// The ordinary map keeps its Play, in whose place "Continue" would stand.
+    /// <summary>The ordinary map keeps its Play, in whose place "Continue" would stand.</summary>
     private void Finish()
     {
         running = null;

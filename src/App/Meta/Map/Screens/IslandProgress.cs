@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The trophies at the foot of an island: a bar while the player is on it, otherwise the number at which it opens.
+/// <summary>The trophies at the foot of an island: a bar while the player is on it, otherwise the number at which it opens.</summary>
 public sealed class IslandProgress
 {
     private const float Height = -226, CountSeconds = 0.5f;
 
-    /// The middle of the bar's trophy, from the middle of the island.
+    /// <summary>The middle of the bar's trophy, from the middle of the island.</summary>
     public static readonly Vector2 SignPlace = new(-190, Height);
 
     private readonly Slider progressSlider;

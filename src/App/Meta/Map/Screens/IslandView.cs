@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// One island of the map: locked, under way, or completed with its cairn raised.
+/// <summary>One island of the map: locked, under way, or completed with its cairn raised.</summary>
 public sealed class IslandView : MapPlaceView
 {
     private const float LockedAlpha = 0.5f;
@@ -25,7 +25,7 @@ public sealed class IslandView : MapPlaceView
 
     public static Template Template { get; } = new("Island", made => made.Add<IslandView>().Build(made.Add<Rect>()));
 
-    /// The stones between the islands, and the cairn in both states.
+    /// <summary>Has the stones between the islands, and the cairn in both states, drawn before the map opens.</summary>
     public static void PrepareParts(Surroundings surroundings, Canvas canvas)
     {
         IslandPictures.StonesOf(surroundings).Prepare(IslandPictures.StonesSize, canvas);
@@ -33,7 +33,7 @@ public sealed class IslandView : MapPlaceView
         IslandPictures.RaisedCairn.Prepare(IslandPictures.CairnSize, canvas);
     }
 
-    /// Has the enemies' faces drawn before the map opens.
+    /// <summary>Has the enemies' faces drawn before the map opens.</summary>
     public static void PrepareFaces(IEnumerable<Icon> faces, Canvas canvas)
     {
         foreach (var face in faces.OfType<Still>())
@@ -80,7 +80,7 @@ public sealed class IslandView : MapPlaceView
         SetCompleteMark(false, animate);
     }
 
-    /// A tutorial island under way shows no trophies.
+    /// <summary>A tutorial island under way shows no trophies.</summary>
     public void SetTutorial()
     {
         Unlock(animate: false);
@@ -88,7 +88,7 @@ public sealed class IslandView : MapPlaceView
         SetCompleteMark(false, animate: false);
     }
 
-    /// The first island opens at 0, which needs no plate.
+    /// <summary>The first island opens at 0, which needs no plate.</summary>
     public void SetTotalTrophies(int value, bool isTutorial)
     {
         if (isTutorial || value == 0)

@@ -4,7 +4,7 @@ using Cairnfall.App.Startup;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The map with its islands, the buttons that choose and start a match, and what follows a match.
+/// <summary>The map with its islands, the buttons that choose and start a match, and what follows a match.</summary>
 public sealed class MapModule : ContextModule
 {
     public override void BindActors()

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// What an island and the trophy road share: a diorama under its name, with trophies and a chest at its foot.
+/// <summary>What an island and the trophy road share: a diorama under its name, with trophies and a chest at its foot.</summary>
 public abstract class MapPlaceView : KelView
 {
-    /// The enemies' faces, or the number at which the place opens, stand in a row of this height.
+    /// <summary>The enemies' faces, or the number at which the place opens, stand in a row of this height.</summary>
     protected const float FootHeight = 76;
 
     private const float ChestSize = 170;
@@ -17,13 +17,13 @@ public abstract class MapPlaceView : KelView
 
     protected Picture Diorama { get; private set; } = null!;
 
-    /// The diorama in dusk colours, under it: a faded island is dim, but the sky does not show through it.
+    /// <summary>The diorama in dusk colours, under it: a faded island is dim, but the sky does not show through it.</summary>
     protected Picture Silhouette { get; private set; } = null!;
     protected Label NameLabel { get; private set; } = null!;
     protected Rect ChestPlace { get; private set; } = null!;
     protected Rect Foot { get; private set; } = null!;
 
-    /// `addBetween` adds what lies over the diorama and under the labels.
+    /// <summary>`addBetween` adds what lies over the diorama and under the labels.</summary>
     protected void Build(Rect rect, Action addBetween)
     {
         rect.PinCenter(At.Left, 0, 0, IslandPictures.Size.X, IslandPictures.Size.Y);

@@ -4,13 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The strip of islands that ends in the trophy road, with the buttons that start a match. After a victory it shows only the rewards.
+/// <summary>The islands in a strip, the trophy road, and the buttons that start a match. After a victory it shows only rewards.</summary>
 public sealed class MapScreen : MenuScreen, IQuestsHost
 {
-    /// From one island to the next, and from the last one to the road.
+    /// <summary>From one island to the next, and from the last one to the road.</summary>
     public const float Distance = 640, TrophyRoadOffset = 640;
 
-    /// The height of the islands' middles above the window's, and how far every second one lies above or below that.
+    /// <summary>The height of the islands' middles above the window's, and how far every second one lies above or below that.</summary>
     private const float StripHeight = 36, Zigzag = 20;
     private const float SidePanelWidth = 760, ScrollSeconds = 0.4f, NarrowingSeconds = 0.25f;
 
@@ -22,7 +22,7 @@ public sealed class MapScreen : MenuScreen, IQuestsHost
     private Ribbon worldRibbon = null!;
     private int? namedPlace;
 
-    /// The viewport's width when the padding was last set.
+    /// <summary>The viewport's width when the padding was last set.</summary>
     private float paddedFor;
 
     public Rect IslandContainer { get; private set; } = null!;
@@ -30,22 +30,22 @@ public sealed class MapScreen : MenuScreen, IQuestsHost
     public bool IsRewardsOnly { get; private set; }
     public bool ShowsQuests => !IsRewardsOnly;
 
-    /// First in the row of the map's buttons, where it covers no island.
+    /// <summary>First in the row of the map's buttons, where it covers no island.</summary>
     public Vector2? QuestsHandle { get; } = new(
         -CoopButton.FromRight - MenuLayout.Gap - ToggleQuestsPanelButton.Width / 2, MenuLayout.Margin + ButtonSize.Main.Height / 2);
     public bool IsScrollLocked => !scrollRect.Enabled;
 
-    /// How far to the right of the middle the road comes to rest, so that what lies behind it fills no more than a third of the window.
+    /// <summary>How far right of the middle the road stops, so that what lies behind it fills at most a third of the window.</summary>
     public float RoadAside => MathF.Min(paddedFor / 6, Distance / 2);
 
     protected override string Title => "Map";
 
     private float Length => TrophyRoadOffset + Distance * (islands.Count - 1);
 
-    /// How far the strip can be scrolled, in canvas units.
+    /// <summary>How far the strip can be scrolled, in canvas units.</summary>
     private float Range => Length - RoadAside;
 
-    /// The index of the island in the middle of the window; between two islands a fraction. The road comes after the last island.
+    /// <summary>The index of the island in the window's middle, a fraction between two. The road comes after the last island.</summary>
     public float Place
     {
         get
@@ -82,7 +82,7 @@ public sealed class MapScreen : MenuScreen, IQuestsHost
     public void LockScroll() => scrollRect.Enabled = false;
     public void UnlockScroll() => scrollRect.Enabled = true;
 
-    /// The island in the middle stays in the middle of what the side panel leaves.
+    /// <summary>The island in the middle stays in the middle of what the side panel leaves.</summary>
     public void AnimateViewportSize(bool sidePanelOpen)
     {
         Show.Tweens.Kill(scrollRT);
@@ -96,7 +96,7 @@ public sealed class MapScreen : MenuScreen, IQuestsHost
         RefreshMapPadding();
     }
 
-    /// Half a viewport before the first island, so that it can be scrolled to the middle, and less behind the road.
+    /// <summary>Half a viewport before the first island, so that it can be scrolled to the middle, and less behind the road.</summary>
     public void RefreshMapPadding()
     {
         paddedFor = scrollRT.Size.X;
@@ -148,7 +148,7 @@ public sealed class MapScreen : MenuScreen, IQuestsHost
         NameWorld((int)MathF.Round(Place));
     }
 
-    /// Beside the title stands the world of the island in the middle; the road belongs to none.
+    /// <summary>Beside the title stands the world of the island in the middle; the road belongs to none.</summary>
     private void NameWorld(int place)
     {
         if (place == namedPlace)

@@ -21,8 +21,10 @@ public sealed class MapScreenMediator(IslandFactory islandFactory, ClaimChestBut
             view.ScrollTo(trophiesModel.CalculateCurrentIslandIndex(), animate: false);
     }
 
+    /// <summary>
     /// Keys that walk from chest to chest bring the whole island to the middle, not only its chest into view. The step onto the
     /// first chest leaves the map where it is.
+    /// </summary>
     public override void OnUpdate()
     {
         var left = followed;

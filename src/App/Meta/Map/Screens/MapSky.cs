@@ -5,10 +5,10 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Everything behind the islands. It blends from world to world as the strip moves, and two layers follow the strip more slowly.
+/// <summary>Everything behind the islands. It blends from world to world as the strip moves; two layers follow more slowly.</summary>
 internal sealed class MapSky : Graphic
 {
-    /// Above the middle of the window.
+    /// <summary>Above the middle of the window.</summary>
     private const float Horizon = 130;
     private const float FarSpeed = 0.3f, NearSpeed = 0.6f;
 
@@ -21,14 +21,16 @@ internal sealed class MapSky : Graphic
     private static readonly Icon flank = new(p => Polygon(p, [0, -96, 4, -20, -14, 24, 6, 96, -98, 96, -56, 6, -33, -30]));
     private static readonly Icon snow = new(p => Polygon(p, [0, -92, 80, 66, 42, 40, 14, 96, -18, 42, -46, 80, -60, 50, -82, 70]));
 
-    /// They fill the open water before the first island.
+    /// <summary>They fill the open water before the first island.</summary>
     private static readonly (float X, float Y, float Size)[] boats = [(-740, 96, 40), (-560, -70, 92), (-1080, -190, 76)];
 
-    /// The look behind each island, and the distance between two of them.
+    /// <summary>The look behind each island, then that behind the trophy road.</summary>
     public IReadOnlyList<SkyLook> Places { get; set; } = [];
+
+    /// <summary>The distance between two islands.</summary>
     public required float Spacing { get; init; }
 
-    /// How far the strip has moved from its first island.
+    /// <summary>How far the strip has moved from its first island.</summary>
     public float Travelled { get; set; }
 
     private static float Time => (float)(Show.Clock.Unscaled % 3600);
@@ -51,7 +53,7 @@ internal sealed class MapSky : Graphic
         DrawNear(brush, area, to, share, ground);
     }
 
-    /// What stands on the horizon. It sinks behind the ground as its world's weight falls.
+    /// <summary>What stands on the horizon. It sinks behind the ground as its world's weight falls.</summary>
     private void DrawDistance(Brush brush, Area area, SkyLook look, float weight, Hue hue)
     {
         if (weight <= 0)
@@ -71,7 +73,7 @@ internal sealed class MapSky : Graphic
         }
     }
 
-    /// Stars at night, otherwise slow clouds.
+    /// <summary>Stars at night, otherwise slow clouds.</summary>
     private void DrawHeaven(Brush brush, Area area, SkyLook look, float weight)
     {
         var step = look.HasStars ? 36 : 470;
@@ -91,7 +93,7 @@ internal sealed class MapSky : Graphic
         }
     }
 
-    /// Rows of waves, tree crowns or cloud tops, larger towards the foot of the window; then the air.
+    /// <summary>Rows of waves, tree crowns or cloud tops, larger towards the foot of the window; then the air.</summary>
     private void DrawNear(Brush brush, Area area, SkyLook look, float weight, Hue ground)
     {
         if (weight <= 0)
@@ -130,7 +132,7 @@ internal sealed class MapSky : Graphic
         Color GroundAt(float y) => Color.Lerp(ground.Light, ground.Full, float.Clamp((Horizon - y) / (Horizon - area.Min.Y), 0, 1));
     }
 
-    /// A tree from above the mist: three lobes of leaves, lit from the upper left, on a body that fades into the ground.
+    /// <summary>A tree from above the mist: three lobes of leaves, lit from the upper left, on a body that fades into the ground.</summary>
     private static void DrawCrown(Brush brush, Vector2 middle, float radius, Color top, Color foot, int seed)
     {
         var lit = Color.Lerp(top, sunlight.WithAlpha(top.A), 0.26f);
@@ -157,7 +159,7 @@ internal sealed class MapSky : Graphic
             SailingBoat.Draw(brush, new(x - Travelled * NearSpeed, y), size, MathF.Sin(Time * 1.1f + x), weight);
     }
 
-    /// Gulls over the sea, falling leaves in the mist, golden motes over the clouds.
+    /// <summary>Gulls over the sea, falling leaves in the mist, golden motes over the clouds.</summary>
     private void DrawAir(Brush brush, Area area, SkyLook look, float weight)
     {
         var isSea = look.Kind == Surroundings.Sea;
@@ -179,7 +181,7 @@ internal sealed class MapSky : Graphic
         brush.Move(Vector2.Zero, 0, Vector2.One);
     }
 
-    /// The numbers of the first and the last thing of a layer that reach into the area.
+    /// <summary>The numbers of the first and the last thing of a layer that reach into the area.</summary>
     private (int First, int Last) Visible(Area area, float speed, float step)
         => ((int)MathF.Floor((area.Min.X + Travelled * speed - 260) / step) - 1, (int)((area.Max.X + Travelled * speed + 260) / step));
 
@@ -190,7 +192,7 @@ internal sealed class MapSky : Graphic
         brush.Move(Vector2.Zero, 0, Vector2.One);
     }
 
-    /// A mountain with a lit flank and a cap of snow.
+    /// <summary>A mountain with a lit flank and a cap of snow.</summary>
     private static void DrawPeak(Brush brush, Vector2 foot, float height, Color top, Color haze, Color light)
     {
         brush.Move(foot + new Vector2(0, height * 0.48f), 0, new(1, 0.52f));

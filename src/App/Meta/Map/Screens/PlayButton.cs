@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Starts the match of the current slot, and shows what it costs.
+/// <summary>Starts the match of the current slot, and shows what it costs.</summary>
 public sealed class PlayButton : KelButton
 {
     private EnergyPriceBadge energyPriceBadge = null!;
@@ -36,7 +36,7 @@ public sealed class PlayButtonMediator(WindowModel windowModel, StartNewGameSign
         view.UpdateEnergyCost(energyModel.EnergyPlayCost);
     }
 
-    /// Energy is paid only for a setup that can start; a missing or bad one has logged its reason.
+    /// <summary>Energy is paid only for a setup that can start; a missing or bad one has logged its reason.</summary>
     protected override void OnClick()
     {
         var cost = energyModel.EnergyPlayCost;

@@ -4,14 +4,14 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A boat that rocks on the map's sea.
+/// <summary>A boat that rocks on the map's sea.</summary>
 internal static class SailingBoat
 {
     private static readonly Icon hull = new(p => Join(Polygon(p, [-88, 46, 92, 40, 58, 84, -62, 84]), Box(p, 0, -0.2f, 0.035f, 0.74f)));
     private static readonly Icon mainsail = new(p => MathF.Max(Disc(p, 0.62f, 0.26f, 1.34f), Box(p, -0.45f, -0.26f, 0.36f, 0.56f)));
     private static readonly Icon jib = new(p => Join(Polygon(p, [12, -58, 74, 28, 12, 28]), Polygon(p, [6, -94, 42, -84, 6, -72])));
 
-    /// `swell` runs from -1 to 1.
+    /// <summary>`swell` runs from -1 to 1.</summary>
     public static void Draw(Brush brush, Vector2 place, float size, float swell, float alpha)
     {
         var foam = Color.White.WithAlpha(0.55f * alpha);

@@ -5,14 +5,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The end of the map: a stair into the stars, with the number of the road's tier on a milestone.
+/// <summary>The end of the map: a stair into the stars, with the number of the road's tier on a milestone.</summary>
 public sealed class TrophyRoadView : MapPlaceView
 {
     private Label tierNumberLabel = null!;
 
     public Rect ChestParent => ChestPlace;
 
-    /// Stands for the road's oldest unclaimed chest; null until the mediator has registered.
+    /// <summary>Stands for the road's oldest unclaimed chest; null until the mediator has registered.</summary>
     public ClaimChestButtonView? Chest { get; private set; }
 
     public static TrophyRoadView Create(Rect parent)
@@ -27,7 +27,7 @@ public sealed class TrophyRoadView : MapPlaceView
         return road;
     }
 
-    /// The tier counts from 0, its label from 1.
+    /// <summary>The tier counts from 0, its label from 1.</summary>
     public void SetTierNumber(int tier) => tierNumberLabel.Text = $"{tier + 1}";
 
     public void SetTotalTrophies(int value) => Progress.SetTotalTrophies(value);
@@ -58,7 +58,7 @@ public sealed class TrophyRoadMediator(TrophyRoadModel trophyRoadModel, Trophies
         chestSavedSignal.AddListener(OnChestSaved, this);
     }
 
-    /// The bar is left to the trophies animation.
+    /// <summary>The bar is left to the trophies animation.</summary>
     private void OnTrophiesChanged(TrophiesChangedData change)
     {
         var tier = trophyRoadModel.CalculateTrophyRoadData().Tier;

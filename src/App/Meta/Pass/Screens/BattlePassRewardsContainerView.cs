@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The scrolling strip of the pass: the path, the tiers on it, the bank, and the price of the next milestone.
+/// <summary>The scrolling strip of the pass: the path, the tiers on it, the bank, and the price of the next milestone.</summary>
 public sealed class BattlePassRewardsContainerView : KelView
 {
     private const float TierWidth = BattlePassTierRewardsView.Width, SCROLL_SNAP_POSITION = 0.5f;
@@ -23,11 +23,11 @@ public sealed class BattlePassRewardsContainerView : KelView
         place.Object.Add(new BattlePassRewardsContainerView { Strip = strip, progressBar = path });
     }
 
-    /// Call it after the tiers are added, so that the button lies on top of them.
+    /// <summary>Call it after the tiers are added, so that the button lies on top of them.</summary>
     public void AddSkipButton()
         => SkipButton = AddOutside(Strip.Content, "Skip").AddPriceButton<ShowAdvanceBattlePassWindowButtonView>("NextStep", 26);
 
-    /// The path is filled to halfway between the reached milestone and the next, where the price stands.
+    /// <summary>The path is filled to halfway between the reached milestone and the next, where the price stands.</summary>
     public void ShowTier(int reached)
     {
         var steps = RewardInstances.Count - 1;
@@ -37,7 +37,7 @@ public sealed class BattlePassRewardsContainerView : KelView
         SkipButton.Object.Parent!.Get<Rect>()!.PinCenter(At.Left, TierWidth * (reached + 1), 0, 128, 68);
     }
 
-    /// Brings a tier to the middle; at the first showing the strip comes from one tier before.
+    /// <summary>Brings a tier to the middle; at the first showing the strip comes from one tier before.</summary>
     public void SnapTo(int tier, bool isFirst)
     {
         var (content, width) = (Strip.Content, Object.Get<Rect>()!.Size.X);
@@ -58,7 +58,7 @@ public sealed class BattlePassRewardsContainerView : KelView
     }
 }
 
-/// The path from the first milestone to the last.
+/// <summary>The path from the first milestone to the last.</summary>
 public sealed class BattlePassProgressBarView(Rect rect, Slider progressionSlider) : Behaviour
 {
     private const float Height = 36;

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The season's trail: a free and a gold chest at every milestone, and the bank at its end.
+/// <summary>The season's trail: a free and a gold chest at every milestone, and the bank at its end.</summary>
 public sealed class BattlePassScreen : MenuScreen
 {
     private const float NamesWidth = 168;

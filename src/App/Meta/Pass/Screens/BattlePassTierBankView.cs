@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The jar at the end of the strip, which a gold pass fills with the tickets beyond the last tier.
+/// <summary>The jar at the end of the strip, which a gold pass fills with the tickets beyond the last tier.</summary>
 public sealed class BattlePassTierBankView : KelView
 {
     public const float Width = 420;

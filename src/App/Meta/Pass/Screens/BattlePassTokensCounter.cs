@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The reached tier in its circle, and a bar with the tickets towards the next.
+/// <summary>The reached tier in its circle, and a bar with the tickets towards the next.</summary>
 public class BattlePassTokensCounter : KelView
 {
     public const int NoMark = -1;
@@ -15,7 +15,7 @@ public class BattlePassTokensCounter : KelView
     private Label mark = null!;
     private int lastRewardNumber;
 
-    /// Fills the given rectangle, which should be some 64 high.
+    /// <summary>Fills the given rectangle, which should be some 64 high.</summary>
     public static T Create<T>(Rect place) where T : BattlePassTokensCounter, new()
     {
         var slider = place.AddBar("Tickets", Palette.Gold, "", 26);
@@ -38,7 +38,7 @@ public class BattlePassTokensCounter : KelView
         Set(current, target, rewardNumber);
     }
 
-    /// A completed tier first fills the bar and then begins it anew.
+    /// <summary>A completed tier first fills the bar and then begins it anew.</summary>
     public void AnimateCounter(int current, int target, int rewardNumber)
     {
         Show.Tweens.Kill(this);
@@ -89,7 +89,7 @@ public sealed class BattlePassTokensCounterMediator(BattlePassModel model, Anima
         Refresh(animate: false);
     }
 
-    /// Beyond the last tier, a gold pass counts the tickets towards the bank's next step.
+    /// <summary>Beyond the last tier, a gold pass counts the tickets towards the bank's next step.</summary>
     private void Refresh(bool animate)
     {
         var step = Math.Max(1, model.BankBonusTokensRequired);

@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A plate like the pass button that pops up in that button's corner, also over the map. Each animation returns its length in seconds.
+/// <summary>A plate like the pass button that pops up in its place, also over the map. Animations return their length in seconds.</summary>
 public sealed class MapScreenBattlePassButtonView : KelView
 {
     private const float ANIMATION_TIME = 0.25f;
 
-    /// Not 0: the plate's place is read while it is this small.
+    /// <summary>Not 0: the plate's place is read while it is this small.</summary>
     private const float Tiny = 0.01f;
 
     private static readonly PanelLook look
@@ -17,7 +17,7 @@ public sealed class MapScreenBattlePassButtonView : KelView
 
     public Rect Rect => Object.Get<Rect>()!;
 
-    /// It begins hidden.
+    /// <summary>It begins hidden.</summary>
     public static MapScreenBattlePassButtonView Create(Rect page)
     {
         var plate = page.AddPanel("TicketCatcher", look).Rect;
@@ -49,5 +49,5 @@ public sealed class MapScreenBattlePassButtonView : KelView
     }
 }
 
-/// The plate's counter. It shares the mediator of the other counters, so it is current whenever the plate pops up.
+/// <summary>The plate's counter. It shares the mediator of the other counters, so it is current whenever the plate pops up.</summary>
 public sealed class MapScreenBattlePassTokensCounter : BattlePassTokensCounter;

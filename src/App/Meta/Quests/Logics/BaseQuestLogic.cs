@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta;
 
-/// The rule of one quest: whether its list takes it, what advances it, and how it reads.
+/// <summary>The rule of one quest: whether its list takes it, what advances it, and how it reads.</summary>
 public abstract class BaseQuestLogic
 {
     protected const int NoTarget = -1;
@@ -17,7 +17,7 @@ public abstract class BaseQuestLogic
     public QuestViewConfig QuestViewConfig { get; set; } = null!;
     public int QuestSaveKey { get; private set; }
 
-    /// The kind of record that content must give for this quest type.
+    /// <summary>The kind of record that content must give for this quest type.</summary>
     public virtual Type ConfigType => typeof(BaseQuestConfig);
 
     public void Initialize(int questSaveKey)
@@ -28,7 +28,7 @@ public abstract class BaseQuestLogic
 
     public void OnRemove() => UnSubscribe();
 
-    /// A new, unsaved record; null when the list already holds a quest of this type.
+    /// <summary>A new, unsaved record; null when the list already holds a quest of this type.</summary>
     public virtual QuestSavedData? TryCreateQuestSaveData(bool isHard, HeroId heroId, BaseQuestConfig config)
         => CheckIfCanBeCreated() ? CreateQuestData(config, NoTarget, isHard, heroId) : null;
 
@@ -43,7 +43,7 @@ public abstract class BaseQuestLogic
 
     protected string Describe(object target) => string.Format(QuestViewConfig.QuestDescription, target);
 
-    /// With a target, only a quest of the same type and target excludes the new one.
+    /// <summary>With a target, only a quest of the same type and target excludes the new one.</summary>
     protected bool CheckIfCanBeCreated(int? target = null) => !playerSaveModel.GetSavedQuests(QuestsListId).Values
         .Any(quest => quest.QuestTypeId == QuestViewConfig.QuestTypeId && (target is null || quest.TypeValue == target));
 
@@ -58,7 +58,7 @@ public abstract class BaseQuestLogic
         QuestRewards = config.questReward.GetRewardsData(config.questDifficultyMultiplier, isHard),
     };
 
-    /// The last step may go beyond the target.
+    /// <summary>The last step may go beyond the target.</summary>
     protected void TryAddQuestProgress(int progress)
     {
         if (!CheckIfCanGiveProgress() || progress <= 0)

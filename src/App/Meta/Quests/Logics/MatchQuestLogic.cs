@@ -6,12 +6,12 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// What a quest may ask of a match that has just ended. `Target` is the quest's TypeValue.
+/// <summary>What a quest may ask of a match that has just ended. `Target` is the quest's TypeValue.</summary>
 public readonly record struct EndedMatch(Frame Frame, bool IsWin, int Target)
 {
     public GameplayData Counted => Frame.Global.gameplayData;
 
-    /// The entry of a tally, or zero.
+    /// <summary>The entry of a tally, or zero.</summary>
     public TValue Of<TKey, TValue>(FrameDictionaryPtr<TKey, TValue> tally, TKey key) where TKey : unmanaged where TValue : unmanaged
         => Frame.JexResolveDictionary(tally).TryGet(key, out var value) ? value : default;
 
@@ -25,7 +25,7 @@ public readonly record struct EndedMatch(Frame Frame, bool IsWin, int Target)
     }
 }
 
-/// A quest that advances once for each match, at its game over, won or lost.
+/// <summary>A quest that advances once for each match, at its game over, won or lost.</summary>
 public abstract class MatchQuestLogic(Func<EndedMatch, int> count) : BaseQuestLogic
 {
     [Inject] private readonly GameOverSignal gameOverSignal = null!;
@@ -53,7 +53,7 @@ public sealed class OpenChestQuestLogic() : MatchQuestLogic(match => match.Count
 public sealed class KillChampionsQuestLogic()
     : MatchQuestLogic(match => match.Sum(match.Counted.npcKilledCounters, kind => kind.championKills));
 
-/// Names a share of the current hero's health, but any won match completes it.
+/// <summary>Names a share of the current hero's health, but any won match completes it.</summary>
 public sealed class WinGameWithAmountHpQuestLogic() : MatchQuestLogic(match => match.IsWin ? 1 : 0)
 {
     [Inject] private readonly HeroModel heroModel = null!;

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
-/// Counts the other quests that are claimed.
+/// <summary>Counts the other quests that are claimed.</summary>
 public class ClaimQuestRewardsQuestLogic : BaseQuestLogic
 {
     [Inject] private readonly QuestClaimedSignal questClaimedSignal = null!;
@@ -21,7 +21,7 @@ public sealed class ClaimHardQuestRewardsQuestLogic : ClaimQuestRewardsQuestLogi
     protected override bool Counts(QuestSavedData claimed) => claimed.IsHard;
 }
 
-/// Counts every income of coins, from any source.
+/// <summary>Counts every income of coins, from any source.</summary>
 public sealed class CollectGoldQuestLogic : BaseQuestLogic
 {
     [Inject] private readonly AddCurrencySignal addCurrencySignal = null!;

@@ -3,13 +3,15 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta;
 
+/// <summary>
 /// The table of quest types. A new type takes an id, its logic, a row here and in QuestSigns, its words, and a file in
 /// content/app/quests that a tier lists. Sim's QuestsSystem counts what happens in a match.
+/// </summary>
 public sealed class QuestsLogicFactory
 {
     private InjectionBinder injectionBinder = null!;
 
-    /// A logic that is not injected yet; null for a type that has none.
+    /// <summary>A logic that is not injected yet; null for a type that has none.</summary>
     public static BaseQuestLogic? Create(QuestTypeId type) => type switch
     {
         QuestTypeId.KillEnemiesQuest => new KillEnemiesQuestLogic(),

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Meta;
 
-/// A match quest about one kind of enemy or thing. A list may hold several of a type, each with another kind.
+/// <summary>A match quest about one kind of enemy or thing. A list may hold several of a type, each with another kind.</summary>
 public abstract class TargetQuestLogic<TConfig, TKind>(Func<TConfig, List<TKind>> kindsOf, Func<EndedMatch, int> count)
     : MatchQuestLogic(count) where TConfig : BaseQuestConfig where TKind : struct, Enum
 {

@@ -6,8 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
+/// <summary>
 /// Throws the tickets of a claimed quest to the pass. A plate like the pass button pops up in that button's corner to catch them,
 /// above the drawer's fade, over the main menu and the map alike.
+/// </summary>
 public sealed class ClaimQuestAnimation : KelView
 {
     private const int Tickets = 20;
@@ -37,7 +39,7 @@ public sealed class ClaimQuestAnimationMediator(QuestButtonClickedSignal questCl
 {
     private Routine? running;
 
-    /// Where the claimed row stood, in pixels of the window.
+    /// <summary>Where the claimed row stood, in pixels of the window.</summary>
     private Area row;
 
     public override void OnRegister()
@@ -56,7 +58,7 @@ public sealed class ClaimQuestAnimationMediator(QuestButtonClickedSignal questCl
         running = StartRoutine(Animate(row.At(new Vector2(0.3f, 0.5f))));
     }
 
-    /// The quest pays right after its click, while `row` is still its own.
+    /// <summary>The quest pays right after its click, while `row` is still its own.</summary>
     private void ThrowCoins(CurrencyType type, long amount, AnalyticsSource source)
     {
         if (source == AnalyticsSource.QuestReward && running is not null)

@@ -4,13 +4,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The hollow row of a list that has room: how many quests come, when, and the price of having them now.
+/// <summary>The hollow row of a list that has room: how many quests come, when, and the price of having them now.</summary>
 public sealed class QuestInfoRefillObjectView : KelTimerView
 {
     private Label refillInfo = null!;
     private TweenLayoutElement element = null!;
 
-    /// Asks for a recount of the quests that the list's next refill brings.
+    /// <summary>Asks for a recount of the quests that the list's next refill brings.</summary>
     public event Action<QuestsListId>? RefillUpdate;
 
     public QuestsListId QuestsListId { get; private init; }
@@ -36,7 +36,7 @@ public sealed class QuestInfoRefillObjectView : KelTimerView
 
     public void QuestRefillUpdate() => RefillUpdate?.Invoke(QuestsListId);
 
-    /// 0 hides the row.
+    /// <summary>0 hides the row.</summary>
     public void SetComing(int quests)
     {
         refillInfo.Text = $"{quests} new {(quests > 1 ? "quests" : "quest")} in:";
@@ -79,7 +79,7 @@ public sealed class QuestsRefillButtonMediator(QuestsConfig questsConfig, Econom
 {
     private bool hasPrice;
 
-    /// The price can't be set in OnRegister, because it is added to the button only afterwards.
+    /// <summary>The price can't be set in OnRegister, because it is added to the button only afterwards.</summary>
     public override void OnUpdate()
     {
         if (!hasPrice)

@@ -2,18 +2,18 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Opens (true) or closes the quest drawer.
+/// <summary>Opens (true) or closes the quest drawer.</summary>
 public sealed class ToggleQuestsPanelSignal : KelSignal<bool>;
 
-/// A finished quest's row was pressed; the claim follows.
+/// <summary>A finished quest's row was pressed; the claim follows.</summary>
 public sealed class QuestButtonClickedSignal : KelSignal<QuestButtonView>;
 
-/// Shows the quests that have advanced, one after the other.
+/// <summary>Shows the quests that have advanced, one after the other.</summary>
 public sealed class ShowQuestNotificationSignal : KelSignal;
 
 public sealed class QuestNotificationsEndedSignal : KelSignal;
 
-/// The quest drawer, its handle and the notifications.
+/// <summary>The quest drawer, its handle and the notifications.</summary>
 public sealed class QuestModule : ContextModule
 {
     public override void BindActors()

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The sign and amount of one kind of reward on a quest's row; hidden if the quest pays none of it.
+/// <summary>The sign and amount of one kind of reward on a quest's row; hidden if the quest pays none of it.</summary>
 public sealed class QuestRewardView(QuestRewardsId questRewardsId, Icon sign, PriceBadge badge) : Behaviour
 {
     public static QuestRewardView Create(Rect column, QuestRewardsId kind, Icon sign)

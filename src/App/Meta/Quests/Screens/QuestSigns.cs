@@ -5,7 +5,7 @@ using static Cairnfall.App.Save.QuestTypeId;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The sign at the head of a quest's row.
+/// <summary>The sign at the head of a quest's row.</summary>
 internal static class QuestSigns
 {
     public static (Icon Sign, Hue Hue) Of(QuestTypeId type) => type switch

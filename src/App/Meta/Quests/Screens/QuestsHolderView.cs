@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// One quest list under its name: the rows, and while it has room, the hollow row that tells when more come.
+/// <summary>One quest list under its name: the rows, and while it has room, the hollow row that tells when more come.</summary>
 public sealed class QuestsHolderView : KelView
 {
     private const float HeadHeight = 52;

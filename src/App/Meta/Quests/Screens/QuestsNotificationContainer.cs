@@ -5,12 +5,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The place in the upper right where advanced quests slide in after a match.
+/// <summary>The place in the upper right where advanced quests slide in after a match.</summary>
 public sealed class QuestsNotificationContainer : KelView
 {
     private const float Width = 620, Height = 110;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float SlideIn = 0.3f, Stay = 3, SlideOut = 0.2f;
 
     public Rect Container => Object.Get<Rect>()!;
@@ -50,7 +50,7 @@ public sealed class QuestsNotificationContainerMediator(QuestsNotificationModel 
 
     public override void OnRemove() => notificationModel.Clear();
 
-    /// A second start replaces the first.
+    /// <summary>A second start replaces the first.</summary>
     private void Begin()
     {
         run?.Stop();
@@ -58,7 +58,7 @@ public sealed class QuestsNotificationContainerMediator(QuestsNotificationModel 
         run = StartRoutine(ShowQuests([.. notificationModel.ProgressedQuests.Select(step => step.QuestSaveKey).Distinct()]));
     }
 
-    /// Each quest once: a notification shows the quest as it stands now, so a second would repeat the first.
+    /// <summary>Each quest once: a notification shows the quest as it stands now, so a second would repeat the first.</summary>
     private IEnumerable<Wait> ShowQuests(List<int> keys)
     {
         yield return Wait.NextFrame;
@@ -87,7 +87,7 @@ public sealed class QuestsNotificationContainerMediator(QuestsNotificationModel 
     }
 }
 
-/// A quest's row without rewards; a press opens the drawer.
+/// <summary>A quest's row without rewards; a press opens the drawer.</summary>
 public sealed class QuestNotificationView : QuestButtonView
 {
     protected override string ProgressText(QuestSavedData quest) => Count(quest);

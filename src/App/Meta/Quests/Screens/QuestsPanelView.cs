@@ -5,12 +5,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The drawer with both quest lists.
+/// <summary>The drawer with both quest lists.</summary>
 public sealed class QuestsPanelView : KelView
 {
     public const float Width = 760, Seconds = 0.25f;
 
-    /// How far the panel reaches beyond the window's edge, so that its overshoot opens no gap.
+    /// <summary>How far the panel reaches beyond the window's edge, so that its overshoot opens no gap.</summary>
     private const float Beyond = 160;
     private const float Away = Width + 400;
 

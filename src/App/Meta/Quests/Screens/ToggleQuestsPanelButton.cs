@@ -6,17 +6,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The drawer's handle. It turns gold and nudges while a quest can be claimed.
+/// <summary>The drawer's handle. It turns gold and nudges while a quest can be claimed.</summary>
 public sealed class ToggleQuestsPanelButton : KelButton
 {
     public const float Width = 150;
 
-    /// The open drawer covers the handle by Tucked, so that it looks like the drawer's tab.
+    /// <summary>The open drawer covers the handle by Tucked, so that it looks like the drawer's tab.</summary>
     private const float Height = 132, AboveMiddle = 100, Nudge = 36, Tucked = 14;
 
     private static readonly Still scroll = new(set => set.Add(new MeshRenderer(QuestScroll.Model))) { Turn = -16, Down = 8 };
 
-    /// Follows the drawer; the button itself nudges and pops inside it.
+    /// <summary>Follows the drawer; the button itself nudges and pops inside it.</summary>
     private Rect slide = null!;
     private Sequence? calling;
     private Vector2? fixedPlace;
@@ -38,7 +38,7 @@ public sealed class ToggleQuestsPanelButton : KelButton
     private Vector2 Place
         => fixedPlace ?? new(-Width / 2 - (IsOpen ? QuestsPanelView.Width - Tucked : MenuLayout.Margin), AboveMiddle);
 
-    /// `place` is from the lower right corner of the parent. Null puts the handle at the right edge, from where it moves with the drawer.
+    /// <summary>`place` is from the parent's lower right corner. Null is its right edge, where the handle moves with the drawer.</summary>
     public void StandAt(Vector2? place)
     {
         if (place == fixedPlace)
@@ -115,7 +115,7 @@ public sealed class QuestsCompletedCounterMediator(PlayerSaveModel playerSaveMod
 {
     private bool isDrawerOpen;
 
-    /// The open drawer shows the finished quests themselves.
+    /// <summary>The open drawer shows the finished quests themselves.</summary>
     protected override int GetCount => isDrawerOpen ? 0 : playerSaveModel.Quests.Values.Count(quest => quest.IsCompleted);
 
     public override void OnRegister()

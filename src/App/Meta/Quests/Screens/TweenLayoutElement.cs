@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The place of one row in a quest list. It grows and collapses, so that the rows below glide.
+/// <summary>The place of one row in a quest list. It grows and collapses, so that the rows below glide.</summary>
 public sealed class TweenLayoutElement : Behaviour
 {
     private const float Gap = 12, Seconds = 0.1f, Delay = 0.5f;
@@ -12,10 +12,10 @@ public sealed class TweenLayoutElement : Behaviour
 
     private SizeWish wish = null!;
 
-    /// The visible row. It is inactive while the element is collapsed.
+    /// <summary>The visible row. It is inactive while the element is collapsed.</summary>
     public Rect Container { get; private init; } = null!;
 
-    /// It begins collapsed.
+    /// <summary>It begins collapsed.</summary>
     public static TweenLayoutElement Create(Rect parent, string name)
     {
         var place = parent.AddRect(name);
@@ -28,7 +28,7 @@ public sealed class TweenLayoutElement : Behaviour
     public void TweenShow() => Change(isShown: true);
     public void TweenHide() => Change(isShown: false);
 
-    /// The row vanishes at once; its gap stays for a moment.
+    /// <summary>The row vanishes at once; its gap stays for a moment.</summary>
     public void TweenDestroy() => Change(isShown: false).Delay(Delay).OnDone(Object.Destroy);
 
     private Tween Change(bool isShown)

@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A switch of the settings: green "On" or grey "Off".
+/// <summary>A switch of the settings: green "On" or grey "Off".</summary>
 public abstract class SettingsToggle : KelButton
 {
     private const float AnimationDuration = 0.15f;
 
-    /// From 0 for grey to 1 for green.
+    /// <summary>From 0 for grey to 1 for green.</summary>
     private float blend;
 
     public void SetActive(bool active, bool animate)

@@ -5,7 +5,7 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Sound, vibration and picture: a row for each, its name on the left and its control on the right.
+/// <summary>Sound, vibration and picture: a row for each, its name on the left and its control on the right.</summary>
 public sealed class SettingsWindow : MenuDialog
 {
     private const float RowHeight = 88, RowsApart = 100, LinksHeight = 112;
@@ -22,7 +22,7 @@ public sealed class SettingsWindow : MenuDialog
     protected override string Title => "Settings";
     protected override Vector2 Size => new(880, 704);
 
-    /// Adds a button for a web page, and makes room for it below the rows. An empty address adds nothing.
+    /// <summary>Adds a button for a web page, and makes room for it below the rows. An empty address adds nothing.</summary>
     public void AddLink(string word, string url)
     {
         if (url.Length == 0)

@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Base of the shop's goods cards. The cards are pooled, so a factory sets every part each time it hands one out.
+/// <summary>Base of the shop's goods cards. The cards are pooled, so a factory sets every part each time it hands one out.</summary>
 public abstract class BaseShopButton : KelButton
 {
     public string ShopItemId { get; private set; } = "";
 
-    /// A tall card with a showcase, for the sections with one row.
+    /// <summary>A tall card with a showcase, for the sections with one row.</summary>
     public static Template TallTemplate<T>() where T : BaseShopButton, new()
         => new(typeof(T).Name, made => Showcase.Furnish(made.Add<Rect>().MakeGoodsCard(new T()).Goods));
 

@@ -7,12 +7,12 @@ using static Cairnfall.App.Meta.Screens.ChestRewardPreview;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Confirms the purchase of a chest, and lists what it may hold.
+/// <summary>Confirms the purchase of a chest, and lists what it may hold.</summary>
 public sealed class BuyChestPopupWindow : MenuDialog
 {
     private const float Width = 1100, PictureWidth = 400, RowsApart = 6;
 
-    /// The dialog's height without rows, and the rows for which it always has room beside the chest.
+    /// <summary>The dialog's height without rows, and the rows for which it always has room beside the chest.</summary>
     private const float BareHeight = 356, LeastRows = 5;
 
     private Rect rows = null!;
@@ -29,7 +29,7 @@ public sealed class BuyChestPopupWindow : MenuDialog
 
     public void SetButtonLabel(PriceCurrency currency, int price) => BuyButton.Price.SetPrice(currency, price);
 
-    /// The dialog grows with its rows.
+    /// <summary>The dialog grows with its rows.</summary>
     public ChestRewardPreview AddReward(Icon sign, string kind, string amount)
     {
         rowCount++;

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Offers the gold pass, from the shop and from the season's trail.
+/// <summary>Offers the gold pass, from the shop and from the season's trail.</summary>
 public sealed class BuyGoldPassWindow : MenuDialog
 {
     private Rect rows = null!;
@@ -16,7 +16,7 @@ public sealed class BuyGoldPassWindow : MenuDialog
     protected override string Title => "Gold Pass";
     protected override Vector2 Size => new(1000, 560);
 
-    /// The multiplier is that of the trophies.
+    /// <summary>`multiplier` is that of the trophies.</summary>
     public void ListAdvantages(float multiplier)
     {
         ChestRewardPreview.Create(rows, Signs.Ticket, "Second reward at every step", "");

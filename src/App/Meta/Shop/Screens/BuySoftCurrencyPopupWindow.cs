@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Confirms an exchange of currencies.
+/// <summary>Confirms an exchange of currencies.</summary>
 public sealed class BuySoftCurrencyPopupWindow : MenuDialog
 {
     public LazyProxy<ExchangeCurrencyData> Offer { get; } = new();

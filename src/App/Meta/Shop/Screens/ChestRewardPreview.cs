@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// One row of what a chest or the gold pass holds: sign, kind and amount.
+/// <summary>One row of what a chest or the gold pass holds: sign, kind and amount.</summary>
 public sealed class ChestRewardPreview(Picture icon, Label rewardTypeText) : Behaviour
 {
     public const float Height = 60;
@@ -25,7 +25,7 @@ public sealed class ChestRewardPreview(Picture icon, Label rewardTypeText) : Beh
         return row.Object.Add(new ChestRewardPreview(icon, name));
     }
 
-    /// The sign loses its own colours first; tinted as it is, an orange card would turn muddy.
+    /// <summary>The sign loses its own colours first; tinted as it is, an orange card would turn muddy.</summary>
     public void Tint(Color rarity)
     {
         icon.IsGrey = true;

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Today's section: the gold pass, then the daily offers in rows of three. The offers widen when the pass is gone.
+/// <summary>Today's section: the gold pass, then the daily offers in rows of three. The offers widen when the pass is gone.</summary>
 public sealed class DailyOffersContainer(FocusScope focus) : ShopTabContainer
 {
     private const int Columns = 3;
@@ -57,7 +57,7 @@ public sealed class DailyOffersContainerMediator(DailyOfferModel model, GoldPass
 
     private void RefreshGoldPass() => view.ShowGoldPass(!goldPassModel.HasBoughtGoldPass);
 
-    /// The pool hands the cards out in the order in which it got them, so the focus keeps its place.
+    /// <summary>The pool hands the cards out in the order in which it got them, so the focus keeps its place.</summary>
     private void Fill()
     {
         view.ButtonsInstances.ForEach(factory.ReleaseInstance);

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The section that sells one currency for others.
+/// <summary>The section that sells one currency for others.</summary>
 public sealed class ExchangeCurrencyContainer(CurrencyType offersType) : ShopTabContainer
 {
     public CurrencyType OffersType => offersType;

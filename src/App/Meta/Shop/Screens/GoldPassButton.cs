@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The shop's tall card of the gold pass.
+/// <summary>The shop's tall card of the gold pass.</summary>
 public sealed class GoldPassButton : KelButton
 {
     public const ChestType GildedChest = ChestType.Custom_3;

@@ -5,7 +5,6 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Hands out the cards of the chests section.
 public sealed class ShopChestsFactory : KelFactory<ShopChestButton>
 {
     [Inject] private readonly ChestIconConfig icons = null!;
@@ -23,7 +22,7 @@ public sealed class ShopChestsFactory : KelFactory<ShopChestButton>
     }
 }
 
-/// Hands out the cards of the gem packs.
+/// <summary>Hands out the cards of the gem packs.</summary>
 public sealed class ShopHardCurrencyFactory : KelFactory<HardCurrencyButton>
 {
     [Inject] private readonly IAPModel iapModel = null!;
@@ -43,7 +42,7 @@ public sealed class ShopHardCurrencyFactory : KelFactory<HardCurrencyButton>
     }
 }
 
-/// Hands out the cards of the sections that sell coins and hero tokens.
+/// <summary>Hands out the cards of the sections that sell coins and hero tokens.</summary>
 public sealed class ShopExchangeCurrencyFactory : KelFactory<ExchangeCurrencyButton>
 {
     [Inject] private readonly ChestIconConfig icons = null!;
@@ -62,7 +61,7 @@ public sealed class ShopExchangeCurrencyFactory : KelFactory<ExchangeCurrencyBut
     }
 }
 
-/// Hands out the cards of the daily offers, and takes them back whenever the offers change.
+/// <summary>Hands out the cards of the daily offers, and takes them back whenever the offers change.</summary>
 public sealed class ShopDailyOffersFactory : KelFactory<DailyOfferButton>
 {
     [Inject] private readonly ShopViewConfig looks = null!;

@@ -5,7 +5,7 @@ namespace Cairnfall.App.Meta.Screens;
 
 public sealed class ShopModule : ContextModule
 {
-    /// The factories live in the menu's scene, below its context.
+    /// <summary>The factories live in the menu's scene, below its context.</summary>
     public static void CreateFactories(SceneObject menu)
     {
         var factories = new SceneObject("ShopFactories", menu);

@@ -7,12 +7,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The shop: a row of tabs over one strip of sections that scrolls sideways.
+/// <summary>The shop: a row of tabs over one strip of sections that scrolls sideways.</summary>
 public sealed class ShopScreen : MenuScreen, IShopScreen
 {
     private const float TabWidth = 320, TabHeight = 84, TabsFromLeft = 40, TabsApart = 36, SignSize = 70;
 
-    /// The room above and below the strip of sections. The strip's own height includes the thumb of its scroll bar.
+    /// <summary>The room above and below the strip of sections. The strip's own height includes the thumb of its scroll bar.</summary>
     private const float StripFromTop = 220, StripFromBottom = 28, StripHeight = MenuLayout.PageHeight - StripFromTop - StripFromBottom;
 
     private static readonly Still gift = SignOf(GiftBox.Model), chest = SignOf(WickerChest.Model);
@@ -65,7 +65,7 @@ public sealed class ShopCategoryButtonView : KelButton
 {
     public ShopTabCategory Category { get; set; }
 
-    /// A tab that turns on pops once.
+    /// <summary>A tab that turns on pops once.</summary>
     public void ChangeState(bool isOn)
     {
         Object.Get<TabLook>()!.IsOpen = isOn;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The strip of the shop's sections. It scrolls to a section, and reports which one the player has scrolled to.
+/// <summary>The strip of the shop's sections. It scrolls to a section, and reports which one the player has scrolled to.</summary>
 public sealed class ShopScrollRectView(ScrollView scroll, Row row) : KelView
 {
     private const float SnapSeconds = 0.3f;
@@ -18,7 +18,7 @@ public sealed class ShopScrollRectView(ScrollView scroll, Row row) : KelView
     private float ViewWidth => Object.Get<Rect>()!.Size.X;
     private float ContentWidth => StartOf(containers.Count) - MenuLayout.Gap + Padding;
 
-    /// The strip begins and ends at the page's margins, in a window of any width.
+    /// <summary>The strip begins and ends at the page's margins, in a window of any width.</summary>
     private float Padding => MathF.Max(0, ViewWidth - MenuLayout.LargestPage.X) / 2 + MenuLayout.Margin / Object.LocalScale.X;
 
     public static ShopScrollRectView Create(Rect parent)
@@ -45,7 +45,7 @@ public sealed class ShopScrollRectView(ScrollView scroll, Row row) : KelView
         Report(category);
     }
 
-    /// The scroll position, from 0 to 1, is shared out among the sections by their widths.
+    /// <summary>The scroll position, from 0 to 1, is shared out among the sections by their widths.</summary>
     public void FollowScrolling()
     {
         row.Padding = Padding;
@@ -59,7 +59,7 @@ public sealed class ShopScrollRectView(ScrollView scroll, Row row) : KelView
             Report(containers[index].Category);
     }
 
-    /// The section's middle as a share of the strip, moved as far as it takes to show the whole section.
+    /// <summary>The section's middle as a share of the strip, moved as far as it takes to show the whole section.</summary>
     private float PositionOf(int index)
     {
         var hidden = ContentWidth - ViewWidth;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Base of the shop's sections: a well with its name, and a row of cards that widens it.
+/// <summary>Base of the shop's sections: a well with its name, and a row of cards that widens it.</summary>
 public abstract class ShopTabContainer : KelView
 {
     protected const float Height = 780, HeadHeight = 96, Gap = MenuLayout.Gap;
@@ -33,7 +33,7 @@ public abstract class ShopTabContainer : KelView
         Furnish(well);
     }
 
-    /// Puts a tall card at the end of the row; the pictures grow to the right.
+    /// <summary>Puts a tall card at the end of the row; the pictures grow to the right.</summary>
     public void AddCard(BaseShopButton card)
     {
         card.Rect.PinCenter(At.LowerLeft, Gap + CardWidth / 2 + cards * (CardWidth + Gap), Gap + CardHeight / 2, CardWidth, CardHeight);
@@ -42,7 +42,7 @@ public abstract class ShopTabContainer : KelView
         Width = Gap + cards * (CardWidth + Gap);
     }
 
-    /// For what a section holds besides its cards.
+    /// <summary>For what a section holds besides its cards.</summary>
     protected virtual void Furnish(Rect well)
     {
     }

@@ -6,7 +6,7 @@ namespace Cairnfall.App.Meta.Screens;
 
 public sealed record ChestViewData(ChestType ChestType, Hue Background, string ChestName);
 
-/// The colours and names of the shop's cards.
+/// <summary>The colours and names of the shop's cards.</summary>
 public sealed class ShopViewConfig : AbstractConfig
 {
     private readonly List<ChestViewData> chests =
@@ -20,7 +20,7 @@ public sealed class ShopViewConfig : AbstractConfig
     public string GetChestName(ChestType type) => chests.FindLast(chest => chest.ChestType == type)?.ChestName ?? "";
     public Hue? GetChestBackground(ChestType type) => chests.FindLast(chest => chest.ChestType == type)?.Background;
 
-    /// A colour on which the currency's own stands out.
+    /// <summary>A colour on which the currency's own stands out.</summary>
     public Hue GetCurrencyBackground(CurrencyType type) => type switch
     {
         CurrencyType.Gems or CurrencyType.Energy => Palette.Violet,

@@ -4,14 +4,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The lit niche in which a tall goods card shows its picture, and the two lines below it.
+/// <summary>The lit niche in which a tall goods card shows its picture, and the two lines below it.</summary>
 public sealed class Showcase(GoodsCard card) : Graphic
 {
     private const float Side = 14, HeadHeight = 84, LineHeight = 104, FootHeight = 88, Floor = 64;
 
     public Label Line { get; private init; } = null!;
 
-    /// The niche's colour; null for a darker shade of the card's.
+    /// <summary>The niche's colour; null for a darker shade of the card's.</summary>
     public Hue? Hue { get; set; }
 
     public static Showcase Of(KelButton button) => button.Object.GetFirstBelow<Showcase>()!;
@@ -29,7 +29,7 @@ public sealed class Showcase(GoodsCard card) : Graphic
         return niche.Object.Add(new Showcase(card) { Line = line });
     }
 
-    /// The picture stands on the niche's floor, in a square of this side.
+    /// <summary>The picture stands on the niche's floor, in a square of this side.</summary>
     public void SetPictureSize(float side) => card.Picture.Rect.PinCenter(At.Bottom, 0, Floor + 0.38f * side, side, side);
 
     protected override void Draw(Brush brush, Area area)

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Something that GizmoCanvas draws for developers. "Selected" is what lies under the mouse.
+/// <summary>Something that GizmoCanvas draws for developers. "Selected" is what lies under the mouse.</summary>
 public abstract class Gizmo : Behaviour
 {
     protected static readonly Color Yellow = new(1, 0.92156863f, 0.015686275f, 1);
@@ -18,7 +18,7 @@ public abstract class Gizmo : Behaviour
     protected bool IsWanted(GizmoPen pen, Vector3 place) => !OnlyWhenSelected || pen.IsSelected(place);
 }
 
-/// The box collider of the entity that the object shows.
+/// <summary>The box collider of the entity that the object shows.</summary>
 public sealed class SimulationBoxColliderGizmo : Gizmo
 {
     public override void Draw(GizmoPen pen)
@@ -29,12 +29,12 @@ public sealed class SimulationBoxColliderGizmo : Gizmo
     }
 }
 
-/// The way through a gate. It is drawn whether selected or not.
+/// <summary>The way through a gate. It is drawn whether selected or not.</summary>
 public sealed class DoorGizmo : Gizmo
 {
     private static readonly Color Red = new(1, 0, 0, 1);
 
-    /// Turns the yellow ray round.
+    /// <summary>Turns the yellow ray round.</summary>
     public bool Invert { get; init; }
 
     public override void Draw(GizmoPen pen)

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Draws all gizmos of the loaded scenes. F4 switches them on and off.
+/// <summary>Draws all gizmos of the loaded scenes. F4 switches them on and off.</summary>
 public sealed class GizmoCanvas : Graphic
 {
-    /// Below the controls and bars.
+    /// <summary>Below the controls and bars.</summary>
     private const int SortingOrder = -1;
 
     private readonly List<Label> labels = [];
@@ -14,7 +14,7 @@ public sealed class GizmoCanvas : Graphic
     public GizmoPen Pen { get; } = new();
     public bool IsShown { get; set; }
 
-    /// Also adds the gizmos that belong to the match as a whole.
+    /// <summary>Creates the canvas, and the gizmos that belong to the match as a whole.</summary>
     public static GizmoCanvas Create()
     {
         var gizmos = Canvas.Create("Gizmos", SortingOrder).Rect.AddRect("Shapes").Object;

@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Draws shapes of the world flat onto the screen, over everything. It collects one frame's triangles and texts, in viewport shares.
+/// <summary>Draws one frame's shapes of the world flat onto the screen, over everything. Its lists are in viewport shares.</summary>
 public sealed class GizmoPen
 {
     private const int RingSides = 24;
 
-    /// Half the width of a line, as a share of the screen's height.
+    /// <summary>Half the width of a line, as a share of the screen's height.</summary>
     private const float Thickness = 0.0013f;
 
     private const float FaceAlpha = 0.16f;
@@ -27,7 +27,7 @@ public sealed class GizmoPen
         Texts.Clear();
     }
 
-    /// Whether the mouse points at the ground within `radius` units of the place.
+    /// <summary>Whether the mouse points at the ground within `radius` units of the place.</summary>
     public bool IsSelected(Vector3 place, float radius = 1.5f)
         => pointer is { } ground && Vector3.Distance(ground, place with { Y = ground.Y }) < radius;
 
@@ -43,7 +43,7 @@ public sealed class GizmoPen
 
     public void Ray(Vector3 from, Vector3 way, Color color) => Line(from, from + way, color);
 
-    /// A level circle.
+    /// <summary>A level circle.</summary>
     public void Ring(Vector3 centre, float radius, Color color)
     {
         for (var side = 0; side < RingSides; side++)
@@ -100,6 +100,6 @@ public sealed class GizmoPen
         Triangles.Add((a, c, d, color));
     }
 
-    /// Null for a point behind the camera.
+    /// <summary>Null for a point behind the camera.</summary>
     private Vector2? Project(Vector3 world) => camera.ToViewport(world) is var seen && seen.Z > camera.Near ? new(seen.X, seen.Y) : null;
 }

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The base of gizmos that draw the predicted frame.
+/// <summary>The base of gizmos that draw the predicted frame.</summary>
 public abstract class MatchGizmo : Gizmo
 {
     public sealed override void Draw(GizmoPen pen)
@@ -18,7 +18,7 @@ public abstract class MatchGizmo : Gizmo
     protected abstract void Draw(GizmoPen pen, Frame frame);
 }
 
-/// What bots fear: a ring for each danger, and for a moving one the way of its next second.
+/// <summary>What bots fear: a ring for each danger, and for a moving one the way of its next second.</summary>
 public sealed class DangerMarkerGizmos : MatchGizmo
 {
     protected override void Draw(GizmoPen pen, Frame frame)
@@ -34,7 +34,7 @@ public sealed class DangerMarkerGizmos : MatchGizmo
     }
 }
 
-/// The colliders of all entities, triggers in another colour. Of the map's many fixed ones, only those under the mouse.
+/// <summary>The colliders of all entities, triggers in another colour. Of the map's many fixed ones, only those under the mouse.</summary>
 public sealed class RuntimeCollidersGizmos : MatchGizmo
 {
     private static readonly int Ground = GameLayers.Table.IndexOf("Ground");
@@ -67,7 +67,7 @@ public sealed class RuntimeCollidersGizmos : MatchGizmo
     }
 }
 
-/// The path of every walker, and the name of the state or branch that the selected one is in.
+/// <summary>The path of every walker, and the name of the state or branch that the selected one is in.</summary>
 public sealed class JexAIDebugger : MatchGizmo
 {
     protected override void Draw(GizmoPen pen, Frame frame)
@@ -90,7 +90,6 @@ public sealed class JexAIDebugger : MatchGizmo
     }
 }
 
-/// The navigation mesh of the loaded modules.
 public sealed class RuntimeNavMeshGizmos : MatchGizmo
 {
     private static readonly Color Faint = Color.White.WithAlpha(0.4f);

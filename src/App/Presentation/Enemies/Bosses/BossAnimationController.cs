@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What the animation controllers of both bosses share: turning with the entity, waking and dying. A dead boss ignores triggers.
+/// <summary>Base of both bosses' animation controllers: they turn with the entity, wake and die. A dead boss ignores triggers.</summary>
 public abstract class BossAnimationController : Behaviour
 {
-    /// Lerp rate per second. A boss turns more slowly than an ordinary enemy, since it is heavy.
+    /// <summary>Lerp rate per second. A boss turns more slowly than an ordinary enemy, since it is heavy.</summary>
     private const float RotationLerp = 14;
 
     private SceneObject rootTransform = null!;
@@ -27,14 +27,14 @@ public abstract class BossAnimationController : Behaviour
         IsDead = true;
     }
 
-    /// Resets the body for reuse from the pool.
+    /// <summary>Resets the body for reuse from the pool.</summary>
     public virtual void Reset()
     {
         IsDead = false;
         currentRotation = null;
     }
 
-    /// The speed at which a clip of one second lasts `duration`.
+    /// <summary>The speed at which a clip of one second lasts `duration`.</summary>
     protected static float SpeedFor(float duration) => duration > 0 ? 1 / duration : 1;
 
     protected void SetTrigger(string? trigger)

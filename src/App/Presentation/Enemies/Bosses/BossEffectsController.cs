@@ -3,36 +3,36 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// One shake of the camera, `Delay` seconds after an attack. A global one is felt at any distance.
+/// <summary>One shake of the camera, `Delay` seconds after an attack. A global one is felt at any distance.</summary>
 public sealed record CameraShakeData<TAttack>(TAttack AttackType, float Delay, float Strength, bool Global = false);
 
-/// What the effects controllers of both bosses share: the attack warning and the camera shakes.
+/// <summary>What the effects controllers of both bosses share: the attack warning and the camera shakes.</summary>
 public abstract class BossEffectsController : CharacterEffectsController
 {
-    /// In seconds; a little longer than a boss takes to wake or to fall.
+    /// <summary>In seconds; a little longer than a boss takes to wake or to fall.</summary>
     private const float GlanceDuration = 1.9f;
 
-    /// A boss fills much of the screen and is hit all the time, so it flashes less than others.
+    /// <summary>A boss fills much of the screen and is hit all the time, so it flashes less than others.</summary>
     private const float FlashStrength = 0.16f;
 
     private readonly List<Tween> delayedShakes = [];
     private HeldVFX warning;
 
-    /// `duration` is the seconds until the attack. A new warning replaces the running one.
+    /// <summary>`duration` is the seconds until the attack. A new warning replaces the running one.</summary>
     public void AttackWarning(float duration)
     {
         warning.Release();
         warning = AttackWarningVFX.Show(Handles.Weapon, duration);
     }
 
-    /// A boss wakes when the gate closes, far from the heroes: the camera looks at it.
+    /// <summary>A boss wakes when the gate closes, far from the heroes: the camera looks at it.</summary>
     public virtual void WakeUp()
     {
         DrawCamera();
         Shake(delay: 0.95f, strength: 1, global: true);
     }
 
-    /// A boss is immune while it sleeps; its snoring says so, without a bubble.
+    /// <summary>A boss is immune while it sleeps; its snoring says so, without a bubble.</summary>
     public override void ActivateModifier(ModifierType type)
     {
         if (type != ModifierType.Immune)

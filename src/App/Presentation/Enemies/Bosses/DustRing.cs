@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Dust that rolls outward along the ground around something heavy, and leaves the body itself in sight.
+/// <summary>Dust that rolls outward along the ground around something heavy, and leaves the body itself in sight.</summary>
 internal static class DustRing
 {
-    /// The emitter is a half ball; this presses it flat.
+    /// <summary>The emitter is a half ball; this presses it flat.</summary>
     private static readonly Vector3 flat = new(1, .12f, 1);
 
     public static ParticleSystem Add(SceneObject parent, float radius)

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Letters that rise from a figure's head, and its snores, while it plays one of its sleeping clips.
+/// <summary>Letters that rise from a figure's head, and its snores, while it plays one of its sleeping clips.</summary>
 public sealed class Snoring : Behaviour
 {
     private const int Letters = 3;
@@ -16,7 +16,7 @@ public sealed class Snoring : Behaviour
 
     public required AudioClipData Snore { get; init; }
 
-    /// Seconds of one breath.
+    /// <summary>Seconds of one breath.</summary>
     public required float Period { get; init; }
 
     private Animator Animator => field ??= Object.Get<Animator>()!;

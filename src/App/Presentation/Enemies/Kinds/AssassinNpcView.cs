@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows an assassin's teleport: it vanishes in smoke, and a trail flies to where it will step out.
+/// <summary>Shows an assassin's teleport: it vanishes in smoke, and a trail flies to where it will step out.</summary>
 public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectView
 {
     private const float SmokeHeight = 0.5f, TrailHeight = 0.7f;
@@ -15,10 +15,10 @@ public sealed class AssassinNpcView : SimulationView<AssassinNpc>, IPoolObjectVi
 
     private SceneObject trail = null!;
 
-    /// Only the renderer is hidden: the animation keeps running, as the next pose may be a warning.
+    /// <summary>Only the renderer is hidden: the animation keeps running, as the next pose may be a warning.</summary>
     private SkinnedRenderer Mesh => field ??= Object.GetFirstBelow<SkinnedRenderer>()!;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public static float TeleportDurationOf(EntityHandle assassin)
         => KelSimulation.Frame is { } frame && frame.TryGet<StateMachineAgent>(assassin, out var agent)
             && frame.Find(agent.Value.config)?.Get<Fixed>("TeleportDuration") is { } duration ? duration.ToStage() : 0;

@@ -6,10 +6,10 @@ using static Cairnfall.App.Presentation.Swarms;
 
 namespace Cairnfall.App.Presentation;
 
-/// The looks of enemy projectiles: bright, so that a hero can dodge them.
+/// <summary>The looks of enemy projectiles: bright, so that a hero can dodge them.</summary>
 public static class EnemyShots
 {
-    /// Seconds for which splinters and trail outlive the projectile.
+    /// <summary>Seconds for which splinters and trail outlive the projectile.</summary>
     private const float Afterglow = 0.4f;
 
     private static readonly AudioClipData[]
@@ -30,7 +30,7 @@ public static class EnemyShots
         new("spells/effects/treant-roots", TreantRootsView.Stand),
     ];
 
-    /// The trail fades from `young` to `old`. `spin` is in degrees a second about the upright axis.
+    /// <summary>The trail fades from `young` to `old`. `spin` is in degrees a second about the upright axis.</summary>
     private static EntityLook Shot(string path, Model model, float width, uint young, uint old, ParticleLook? sparks = null, float spin = 0)
         => new(path, root =>
     {
@@ -45,7 +45,7 @@ public static class EnemyShots
         root.Add(Sound(model, impact));
     }) { ViewDestructionDelay = Afterglow };
 
-    /// The impact is described for a pot that hurts half a unit far; the view scales it.
+    /// <summary>The impact is described for a pot that hurts half a unit far; the view scales it.</summary>
     private static void StandPot(SceneObject root)
     {
         var body = new SceneObject("Projectile", root);

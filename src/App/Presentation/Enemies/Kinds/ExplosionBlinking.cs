@@ -2,10 +2,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Makes a figure or prop blink white, faster and faster until it explodes.
+/// <summary>Makes a figure or prop blink white, faster and faster until it explodes.</summary>
 public sealed class ExplosionBlinking : Behaviour
 {
-    /// How much `t` grows in a second, at first and at last. One blink takes twice the intensity.
+    /// <summary>In half blinks a second, at the beginning and at the end.</summary>
     private const float MinFrequency = 3, MaxFrequency = 20;
 
     private const float Intensity = 1;
@@ -13,7 +13,7 @@ public sealed class ExplosionBlinking : Behaviour
     private Tween? frequencyTween;
     private float currentFrequency, t;
 
-    /// How white the brightest moment is; fully white would hide the face.
+    /// <summary>How white the brightest moment is; fully white would hide the face.</summary>
     public float Whiteness { get; init; } = 0.6f;
 
     private MaterialInputs Inputs => Object.Get<Drawn>()!.Values ??= new MaterialInputs();

@@ -23,7 +23,7 @@ public sealed class KamikazeAnimationDataProvider : NPCAnimationDataProvider
     }
 }
 
-/// The kamikaze's sparking fuse, its blinking and ring before the blast, and the boots that stay behind and smoke.
+/// <summary>The kamikaze's sparking fuse, its blinking and ring before the blast, and the boots that stay behind and smoke.</summary>
 public sealed class KamikazeEffectsController : NPCEffectsController
 {
     private static readonly ParticleLook bootSmoke = Swarms.Tinted(Swarms.Smoke, 0x6A5A66, 0xB4A8B8) with
@@ -87,7 +87,7 @@ public sealed class KamikazeEffectsController : NPCEffectsController
     }
 }
 
-/// The warning is a fuse whose hiss rises until the blast, and ends when the fuse is put out.
+/// <summary>The warning is a fuse whose hiss rises until the blast, and ends when the fuse is put out.</summary>
 public sealed class KamikazeNpcSFXController : NPCSFXController
 {
     private EventSFXData? Fuse => GetEventSfxData<EventNpcAttackWarning>();

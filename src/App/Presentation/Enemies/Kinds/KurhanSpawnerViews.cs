@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The barrow neither walks nor turns, so it has no animation controller; its effects controller moves the lid.
+/// <summary>The barrow neither walks nor turns, so it has no animation controller; its effects controller moves the lid.</summary>
 public sealed class KurhanSpawnerAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView
 {
     private KurhanSpawnerEffectsController? Barrow => EffectsController as KurhanSpawnerEffectsController;
@@ -37,7 +37,7 @@ public sealed class KurhanSpawnerAnimationDataProvider : CharacterAnimationDataP
 
 public sealed class KurhanSpawnerEffectsController : NPCEffectsController
 {
-    /// In seconds after the blow.
+    /// <summary>In seconds after the blow.</summary>
     private const float LatestRattle = 0.1f;
 
     private ParticleSystem attackVfx = null!, destroyVfx = null!;
@@ -60,7 +60,7 @@ public sealed class KurhanSpawnerEffectsController : NPCEffectsController
         attackVfx.Play();
     }
 
-    /// A blow makes the lid rattle. While it is open, the trigger would wait until it has closed, so it is taken back.
+    /// <summary>A blow makes the lid rattle. While it is open, the trigger would wait until it has closed, so it is taken back.</summary>
     public override void DealDamage(bool isMine, DamageDetails damageDetails, Vector3 away)
     {
         base.DealDamage(isMine, damageDetails, away);
@@ -75,7 +75,7 @@ public sealed class KurhanSpawnerEffectsController : NPCEffectsController
         base.Dead();
     }
 
-    /// However the map has turned the barrow, its lid opens towards the camera.
+    /// <summary>However the map has turned the barrow, its lid opens towards the camera.</summary>
     protected override void OnLateUpdate() => Animator.Object.Rotation = Angles.Euler(0, 180, 0);
 
     protected override void OnWake()

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Tells the lancer's body when he charges and when he stands dazed.
+/// <summary>Tells the lancer's body when he charges and when he stands dazed.</summary>
 public sealed class LancerAnimationDataProvider : NPCAnimationDataProvider
 {
     private Animator Animator => field ??= Object.GetFirstBelow<Animator>()!;
@@ -20,7 +20,7 @@ public sealed class LancerAnimationDataProvider : NPCAnimationDataProvider
     }
 }
 
-/// Steam from the ram's nose before the charge, and stars where a wall ends it.
+/// <summary>Steam from the ram's nose before the charge, and stars where a wall ends it.</summary>
 public sealed class LancerEffectsController : NPCEffectsController
 {
     private static readonly ParticleLook snort = new()

@@ -3,13 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A sniper's aiming line: thin and yellow while it tracks its target, then fixed, as wide as the shot, and filling until it fires.
+/// <summary>A sniper's aiming line: thin and yellow while tracking, then fixed, as wide as the shot, and filling until it fires.</summary>
 public sealed class LaserView : Behaviour
 {
-    /// Units.
+    /// <summary>Units.</summary>
     private const float Thin = 0.2f, Overshoot = 2;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float ShowDelay = 0.2f, Widening = 0.12f;
 
     private static readonly Color aimColor = Color.Hex(0xFFEB04, 0.9f), attackColor = Color.Hex(0xFF5A3C, 0.5f), edge = Color.Hex(0xFFF1DC);
@@ -32,7 +32,7 @@ public sealed class LaserView : Behaviour
         line.OwnMaterial.Set("_ColorB", isFollowing ? aimColor : edge);
     }
 
-    /// Fixes the line on the shot's path. `seconds` is the time until the shot.
+    /// <summary>Fixes the line on the shot's path. `seconds` is the time until the shot.</summary>
     public void Freeze(float seconds, Vector3 direction, float length, float width)
     {
         SetFollow(false);

@@ -18,7 +18,7 @@ public sealed class ShamanAnimationDataProvider : NPCAnimationDataProvider
     }
 }
 
-/// Rings of sound leave the gravesinger's bells while he warns, and the earth stirs when he calls.
+/// <summary>Rings of sound leave the gravesinger's bells while he warns, and the earth stirs when he calls.</summary>
 public sealed class ShamanNpcEffectsController : NPCEffectsController
 {
     private ParticleSystem chimes = null!;
@@ -55,10 +55,10 @@ public sealed class ShamanNpcEffectsController : NPCEffectsController
 
 public sealed class SkeletonMinionAnimationDataProvider : NPCAnimationDataProvider;
 
-/// Shows how a gravesinger's minion climbs out of the ground, while it cannot steer yet.
+/// <summary>Shows how a gravesinger's minion climbs out of the ground, while it cannot steer yet.</summary>
 public sealed class SkeletonMinionEffectsController : NPCEffectsController
 {
-    /// In seconds; by then the view stands where the minion rises.
+    /// <summary>In seconds; by then the view stands where the minion rises.</summary>
     private const float EffectDelay = 0.05f;
 
     public override void SetChampion(bool isChampion, ModifierType elementalType)

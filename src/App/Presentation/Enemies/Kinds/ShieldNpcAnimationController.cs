@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The doorbearer steadies his door with his free hand, except while he attacks or reels.
+/// <summary>The doorbearer steadies his door with his free hand, except while he attacks or reels.</summary>
 public sealed class ShieldNpcAnimationController : NPCAnimationController
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     private const float EnableIKDelay = 1;
 
     private CharacterIKController ikController = null!;

@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Animates a shield enemy: it braces on a blocked hit and staggers on any other.
+/// <summary>Animates a shield enemy: it braces on a blocked hit and staggers on any other.</summary>
 public sealed class ShieldNpcAnimationDataProvider : NPCAnimationDataProvider
 {
     protected override void HandleHit(EventObjectDealDamage hit)
@@ -14,7 +14,7 @@ public sealed class ShieldNpcAnimationDataProvider : NPCAnimationDataProvider
     }
 }
 
-/// Adds the word for a block to the damage number when the shield reduced the hit.
+/// <summary>Adds the word for a block to the damage number when the shield reduced the hit.</summary>
 public sealed class ShieldHitpointsView : CharacterHitpointsView
 {
     protected override void OnObjectDealDamage(EventObjectDealDamage hit)
@@ -25,7 +25,7 @@ public sealed class ShieldHitpointsView : CharacterHitpointsView
     }
 }
 
-/// Adds the knock on the shield to a hit that it reduced.
+/// <summary>Adds the knock on the shield to a hit that it reduced.</summary>
 public sealed class ShieldNpcSFXController : NPCSFXController
 {
     public static readonly SoundKey OnBlock = new();

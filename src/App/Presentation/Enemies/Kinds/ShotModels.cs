@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What enemies throw and spit. Each flies along its forward axis.
+/// <summary>What enemies throw and spit. Each flies along its forward axis.</summary>
 internal static class ShotModels
 {
     public static readonly Model

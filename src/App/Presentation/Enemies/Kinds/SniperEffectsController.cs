@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows a sniper's aiming line: first tracking the target, then fixed where it will shoot.
+/// <summary>Shows a sniper's aiming line: first tracking the target, then fixed where it will shoot.</summary>
 public sealed class SniperEffectsController : NPCEffectsController
 {
-    /// The longest line, in units; farther away a shot is off screen.
+    /// <summary>The longest line, in units; farther away a shot is off screen.</summary>
     private static readonly Fixed farthest = 20;
 
     private LaserView laser = null!;
@@ -61,7 +61,7 @@ public sealed class SniperEffectsController : NPCEffectsController
             laser.SetTarget(center);
     }
 
-    /// The line takes the shot's direction and ends at the first obstacle.
+    /// <summary>The line takes the shot's direction and ends at the first obstacle.</summary>
     private void Freeze(float duration)
     {
         if (KelSimulation.Frame is not { } frame || Object.Get<EntitySceneView>() is not { EntityRef: var sniper }
@@ -73,7 +73,7 @@ public sealed class SniperEffectsController : NPCEffectsController
         laser.Freeze(duration, way.ToStage(), length.ToStage(), WidthOf(frame, npc.Value));
     }
 
-    /// The width includes the target's radius: the player judges by the hero's feet, but the shot hits the collider's edge.
+    /// <summary>Includes the target's radius: the player judges by the hero's feet, but the shot hits the collider's edge.</summary>
     private static float WidthOf(Frame frame, in Npc sniper)
     {
         var shot = frame.Find<ProjectileConfig>(frame.Find(sniper.npcConfig)!.relatedAssets.GetAsset("projectileConfigRef"));

@@ -3,11 +3,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The spearman holds his pike with both hands and thrusts it with one. For the thrust a glowing pike replaces the plain one;
 /// when he falls, the pike flies up and sticks in the ground.
+/// </summary>
 public sealed class SpearNPCAnimationController : NPCAnimationController
 {
-    /// Seconds from the beginning of the attack.
+    /// <summary>Seconds from the beginning of the attack.</summary>
     private const float HideSpearDelay = 0.4f, EnableIKDelay = 1;
 
     private CharacterIKController ikController = null!;
@@ -85,8 +87,10 @@ public sealed class SpearNPCAnimationController : NPCAnimationController
         thrust.Enabled = pike == thrust;
     }
 
+    /// <summary>
     /// The pike turns one and a half times in the air and sticks in the ground, point first. There it quivers, and sinks before the body
     /// goes back to its pool.
+    /// </summary>
     private void Drop()
     {
         const float flies = 0.6f, sinksFrom = 1.6f, gone = 1.9f, standsAt = 1.6f;

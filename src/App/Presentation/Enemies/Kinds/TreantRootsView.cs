@@ -7,16 +7,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Roots run from the treant to a filling ring and snap shut there. They stay around a victim; otherwise they reach higher and sink.
+/// <summary>Roots run from the treant to a filling ring and snap shut. They stay around a victim, or else reach higher and sink.</summary>
 public sealed class TreantRootsView : SimulationView<TreantRootsSpellEffect>
 {
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     private const float Snap = 0.12f, Rise = 0.25f, Sink = 0.2f, SinkEarly = 0.4f;
 
-    /// Units above and below the roots within which the ground is searched.
+    /// <summary>Units above and below the roots within which the ground is searched.</summary>
     private static readonly Fixed probe = 4;
 
-    /// The roots that snap shut, one unit across. Most of each is under the ground until they rise.
+    /// <summary>The roots that snap shut, one unit across. Most of each is under the ground until they rise.</summary>
     private static readonly Model cage = new("Roots", s =>
     {
         for (var i = 0; i < 8; i++)

@@ -23,7 +23,7 @@ public sealed class TreantAnimationController : NPCAnimationController
 {
     public void Hide() => SetTrigger("Hide");
 
-    /// A warning that has already begun goes on.
+    /// <summary>Grows the treant out of the ground, unless a warning has already begun.</summary>
     public void Appear()
     {
         if (!IsDestroyed && !IsThreatening)
@@ -31,12 +31,12 @@ public sealed class TreantAnimationController : NPCAnimationController
     }
 }
 
-/// Shows a treant's teleport: it sinks into the soil where it stood and grows up elsewhere, in a circle that fills until then.
+/// <summary>Shows a treant's teleport: it sinks into the soil and grows up elsewhere, in a circle that fills until then.</summary>
 public sealed class TreantNpcView : SimulationView<TreantNpc>, IPoolObjectView
 {
     private const float SmokeHeight = 0.5f, LandingRadius = 1;
 
-    /// Seconds of the clip in which it sinks.
+    /// <summary>Seconds of the clip in which it sinks.</summary>
     private const float SinkDuration = 0.3f;
 
     private CircleMarker landing = null!;
@@ -68,7 +68,7 @@ public sealed class TreantNpcView : SimulationView<TreantNpc>, IPoolObjectView
 
     protected override void HandleControlledDestruction() => Appear();
 
-    /// The entity is at its new place at once; the figure stays behind until it has sunk.
+    /// <summary>The entity is at its new place at once; the figure stays behind until it has sunk.</summary>
     protected override void OnLateUpdate()
     {
         if (sinking <= 0)

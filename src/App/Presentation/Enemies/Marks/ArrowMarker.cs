@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows the direction of a shot that is about to leave. The arrow's head is as wide as the shot hurts.
+/// <summary>Shows the direction of a shot that is about to leave. The arrow's head is as wide as the shot hurts.</summary>
 public sealed class ArrowMarker : GroundWarning
 {
-    /// In units. A shot that meets a wall sooner gets no arrow.
+    /// <summary>In units. A shot that meets a wall sooner gets no arrow.</summary>
     private const float Shortest = 0.8f;
 
     private Vector3 direction;
@@ -15,12 +15,14 @@ public sealed class ArrowMarker : GroundWarning
 
     protected override MarkShape Shape => MarkShape.Arrow;
 
-    /// Hidden arrows below the parent, for a ring of shots.
+    /// <summary>Creates hidden arrows below the parent, for a ring of shots.</summary>
     public static ArrowMarker[] Ring(SceneObject parent, int count)
         => [.. Enumerable.Range(0, count).Select(_ => Add<ArrowMarker>(parent))];
 
+    /// <summary>
     /// Spreads the arrows evenly around their parent, the first one at `degrees` in the world. Lengths in units.
     /// An arrow ends at the wall that will stop its shot.
+    /// </summary>
     public static void Spread(ArrowMarker[] ring, float degrees, float from, float length, float width, float seconds)
     {
         for (var i = 0; i < ring.Length; i++)
@@ -39,7 +41,7 @@ public sealed class ArrowMarker : GroundWarning
         }
     }
 
-    /// The parent may turn; the shots do not turn with it.
+    /// <summary>The parent may turn; the shots do not turn with it.</summary>
     protected override void OnLateUpdate()
     {
         SetPosition(Object.Parent!.Position + direction * from);

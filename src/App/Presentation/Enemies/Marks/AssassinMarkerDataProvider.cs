@@ -4,12 +4,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Marks the circle in which a vanished assassin will step out. It fills until then.
+/// <summary>Marks the circle in which a vanished assassin will step out. It fills until then.</summary>
 public sealed class AssassinMarkerDataProvider : SimulationView<AssassinNpc>
 {
     private const float LandingRadius = 0.8f;
 
-    /// Not a child of the view, which still stands where the teleport begins.
+    /// <summary>Not a child of the view, which still stands where the teleport begins.</summary>
     private CircleMarker circleMarker = null!;
 
     protected override void OnWake()

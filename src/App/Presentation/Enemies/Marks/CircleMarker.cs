@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A circular ground warning, for a blast or a teleport's destination.
+/// <summary>A circular ground warning, for a blast or a teleport's destination.</summary>
 public sealed class CircleMarker : GroundWarning
 {
     protected override MarkShape Shape => MarkShape.Circle;

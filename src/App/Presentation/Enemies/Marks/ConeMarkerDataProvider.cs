@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shows the ground warning of an enemy's melee attack, then the slash.
+/// <summary>Shows the ground warning of an enemy's melee attack, then the slash.</summary>
 public class ConeMarkerDataProvider<T> : SimulationView<T> where T : unmanaged, IComponent, IMeleeNpc
 {
     private static readonly Color steel = Color.Hex(0xFFE3CF, 0.8f);

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The lane along which an enemy is about to charge or lunge. It follows its owner until it is full, and then stays behind.
+/// <summary>The lane along which an enemy will charge or lunge. It follows its owner until it is full, and then stays behind.</summary>
 public sealed class NpcDirectionMarker : GroundWarning
 {
     private Vector3 start;
@@ -15,7 +15,7 @@ public sealed class NpcDirectionMarker : GroundWarning
 
     protected override MarkShape Shape => MarkShape.Lane;
 
-    /// Fills over the seconds until the charge begins.
+    /// <summary>Fills over the seconds until the charge begins.</summary>
     public void ShowPointer(float seconds)
     {
         FillFor(seconds);

@@ -2,13 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A harmless dark pit with a violet rim that opens where an enemy will spawn, turns, and closes when it appears.
+/// <summary>A harmless dark pit with a violet rim that opens where an enemy will spawn, turns, and closes when it appears.</summary>
 internal static class SpawnRing
 {
-    /// Units and seconds.
+    /// <summary>Units and seconds.</summary>
     private const float Radius = 0.85f, Opens = 0.3f, Closes = 0.2f, Length = 2;
 
-    /// The share of the radius that the darker middle takes.
+    /// <summary>The share of the radius that the darker middle takes.</summary>
     private const float Depth = 0.6f;
 
     public static void Lay(SceneObject effect)

@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Takes the ground behind walls and pillars out of the mark on its object, for a blow that walls stop.
+/// <summary>Takes the ground behind walls and pillars out of the mark on its object, for a blow that walls stop.</summary>
 public sealed class WallShadows : Behaviour
 {
-    /// How far a ray goes on into the wall, in units: colliders are rougher than the models that stand on them.
+    /// <summary>How far a ray goes on into the wall, in units: colliders are rougher than the models that stand on them.</summary>
     private const float IntoWall = 0.15f;
 
     private readonly float[] reaches = new float[GroundMark.Rays];

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The colours and measures of one kind of beam. Units and seconds.
+/// <summary>The colours and measures of one kind of beam. Units and seconds.</summary>
 public sealed record BeamLook(float Width, uint Halo, uint Body, uint[] Motes)
 {
     public static readonly BeamLook
@@ -10,9 +10,9 @@ public sealed record BeamLook(float Width, uint Halo, uint Body, uint[] Motes)
         Frozen = new(0.5f, 0x6FD8FF, 0xD8F6FF, [0xFFFFFF, 0x7FE3FF]) { Mote = SpellModels.Snowflake },
         Special = new(1.2f, 0xFF6AC8, 0xFFC2EC, [0xFFFFFF, 0xFFE38A, 0x7CC4FF]) { Fade = 0.42f };
 
-    /// What winds around the beam.
+    /// <summary>What winds around the beam.</summary>
     public Model Mote { get; init; } = Bits.Mote;
 
-    /// How long the beam takes to die down.
+    /// <summary>How long the beam takes to die down.</summary>
     public float Fade { get; init; } = 0.09f;
 }

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// One segment of the Wizard's beam, in its normal (or frozen) look and as the wide blast.
+/// <summary>One segment of the Wizard's beam, in its normal (or frozen) look and as the wide blast.</summary>
 public sealed class LaserBeam(SceneObject view)
 {
     private bool isFrozen;
@@ -11,7 +11,7 @@ public sealed class LaserBeam(SceneObject view)
     public LaserParticles NormalLaser { get; private set; } = Create(view, BeamLook.Normal);
     public LaserParticles SpecialLaser { get; } = Create(view, BeamLook.Special);
 
-    /// From now on the normal beam has the frozen look.
+    /// <summary>From now on the normal beam has the frozen look.</summary>
     public void SetFrozenLaser()
     {
         if (isFrozen)
@@ -21,7 +21,7 @@ public sealed class LaserBeam(SceneObject view)
         NormalLaser = Create(view, BeamLook.Frozen);
     }
 
-    /// Both ends are places in the world. The first segment passes the rod's crystal as its muzzle.
+    /// <summary>Both ends are places in the world. The first segment passes the rod's crystal as its muzzle.</summary>
     public void SetEnds(Vector3 start, Vector3 end, SceneObject? muzzle = null)
     {
         NormalLaser.Start = SpecialLaser.Start = start;

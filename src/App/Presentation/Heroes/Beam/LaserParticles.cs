@@ -3,17 +3,17 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Draws one straight beam in one look: three ribbons from halo to core, motes that wind around it, and splinters at its end.
+/// <summary>Draws one straight beam: three ribbons from halo to core, motes that wind around it, and splinters at its end.</summary>
 public sealed class LaserParticles(BeamLook look) : Behaviour
 {
-    /// Seconds until the beam has its whole width.
+    /// <summary>Seconds until the beam has its whole width.</summary>
     private const float Rise = 0.07f;
 
     // The gap between two motes in units, their speed in units a second, and the turns of their spiral per unit.
     private const float MoteGap = 0.42f, MoteSpeed = 9, MoteTwist = 0.38f;
     private const int MostMotes = 34;
 
-    /// The halo turns to this colour when the weapon is about to run dry: that of the blast which follows.
+    /// <summary>The halo turns to this colour when the weapon is about to run dry: that of the blast which follows.</summary>
     private static readonly Color strained = Color.Hex(BeamLook.Special.Halo);
 
     private readonly LineRenderer halo = Line(), body = Line(), core = Line();
@@ -29,10 +29,10 @@ public sealed class LaserParticles(BeamLook look) : Behaviour
     public Vector3 Start { get; set; }
     public Vector3 End { get; set; }
 
-    /// When set, the beam leaves from this object in place of `Start`.
+    /// <summary>When set, the beam leaves from this object in place of `Start`.</summary>
     public SceneObject? Muzzle { get; set; }
 
-    /// From 0 to 1: how close the weapon is to running dry.
+    /// <summary>From 0 to 1: how close the weapon is to running dry.</summary>
     public float Strain { get; set; }
 
     public void Play()
@@ -48,7 +48,7 @@ public sealed class LaserParticles(BeamLook look) : Behaviour
         splinters.Stop();
     }
 
-    /// Appears at full width and dies down by itself.
+    /// <summary>Appears at full width and dies down by itself.</summary>
     public void Flash()
     {
         end.Position = End;
@@ -58,7 +58,7 @@ public sealed class LaserParticles(BeamLook look) : Behaviour
         strength = 1;
     }
 
-    /// Swells for a moment, when damage lands.
+    /// <summary>Swells for a moment, when damage lands.</summary>
     public void Pulse() => swell = 1;
 
     protected override void OnWake()
@@ -107,7 +107,7 @@ public sealed class LaserParticles(BeamLook look) : Behaviour
         return bit;
     }
 
-    /// Narrow at the crystal, with waves that run outward.
+    /// <summary>Narrow at the crystal, with waves that run outward.</summary>
     private float WidthAt(float share)
     {
         var along = share * length;

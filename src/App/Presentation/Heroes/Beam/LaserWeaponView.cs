@@ -6,15 +6,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Draws the Wizard's beam and its reflections, and the wide blast when the weapon runs dry. It is the view of the weapon entity.
+/// <summary>The view of the Wizard's weapon: draws the beam, its reflections, and the wide blast when the weapon runs dry.</summary>
 public sealed class LaserWeaponView : SimulationView<Laser>
 {
     private const float SpecialShake = 0.5f;
 
-    /// The share of the energy below which the beam shows that it will run dry.
+    /// <summary>The share of the energy below which the beam shows that it will run dry.</summary>
     private const float LowEnergy = 0.35f;
 
-    /// Units from the hero's middle to the crystal. A shorter beam would run backwards from it.
+    /// <summary>Units from the hero's middle to the crystal. A shorter beam would run backwards from it.</summary>
     private const float MuzzleReach = 1.4f;
 
     private readonly List<LaserBeam> laserBeams = [];
@@ -23,11 +23,13 @@ public sealed class LaserWeaponView : SimulationView<Laser>
     private HeroAnimationController? ownerBody;
     private bool isWorkingCached, isGameOver;
 
+    /// <summary>
     /// Where the local player aims the beam by hand. Null while he aims another skill: the match takes the input of one at a time, and
     /// the beam goes on where it was.
+    /// </summary>
     private Vector2? aim;
 
-    /// One beam for each segment of the trace that had the most so far. Those that the present trace does not need are stopped.
+    /// <summary>As many beams as the longest trace so far had segments. Those that the present trace does not need are stopped.</summary>
     public IReadOnlyList<LaserBeam> Beams => laserBeams;
 
     private EntitySceneView? OwnerView => field is { IsDestroyed: false } ? field : field = KelEntityViewUpdater.ViewOf(ownerRef);
@@ -114,7 +116,7 @@ public sealed class LaserWeaponView : SimulationView<Laser>
         }
     }
 
-    /// Puts one beam on every segment of the last trace and returns their number.
+    /// <summary>Puts one beam on every segment of the last trace and returns their number.</summary>
     private int Lay(Frame frame, in Laser laser, SceneObject owner, Vector3 ahead)
     {
         var segments = frame.JexResolveList(laser.laserBeams);

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The helper that a hero raises: a small skeleton without horns, in the Shaman's turquoise, with a sprout and a bone for a club.
+/// <summary>The helper that a hero raises: a small hornless skeleton in the Shaman's turquoise, with a sprout and a bone club.</summary>
 public static class BoneFriend
 {
     public static readonly Model Model = new("BoneFriend", s =>
@@ -22,7 +22,7 @@ public static class BoneFriend
         Buried = Pose("hips@ 0 -1.9 0; armL -170 0 -10; armR -170 0 10"),
         Sprung = HeroMotions.ArmsUp.With(Bones, "hips@ 0 .7 0; armL -150 0 -50; armR -150 0 50");
 
-    /// It stands upright and runs like a hero, unlike the skeletons among the enemies.
+    /// <summary>It stands upright and runs like a hero, unlike the skeletons among the enemies.</summary>
     private static readonly MotionTable Motions = DeadMotions.Table.With(
         ("Idle", Idle),
         ("Walk", Walk(0.53f, Stride, Pass)),
@@ -32,7 +32,7 @@ public static class BoneFriend
 
     private const uint Cap = 0x2F9080, CapShade = 0x195C58, CapeShade = 0x10464A;
 
-    /// Most of what the camera sees of it is turquoise: a cap, a scarf and a short cape, all deeper than the Shaman's own feathers.
+    /// <summary>A cap, a scarf and a short cape, in a deeper turquoise than the Shaman's feathers: the camera sees little else.</summary>
     private static void Kerchief(Sculptor s)
     {
         s.On("head").Ink(Cap, CapShade).At(0, .35f, -.03f).Turn(-26, 0, 0).Ball(.37f, 16, 7, .54f);

@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Shaman's golem: a cairn of three stones with a flower on top, and two more stones for fists.
+/// <summary>The Shaman's golem: a cairn of three stones with a flower on top, and two more stones for fists.</summary>
 public static class Golem
 {
     private const uint Stone = 0xC9CCDA, StoneShade = 0x7E8098;
@@ -72,7 +72,7 @@ public static class Golem
         s.Ink(Gold, GoldShade).At(0, .14f, .06f).Size(1, .7f, 1).Ball(.07f, 8, 5);
     }
 
-    /// A faceted stone at the current place. The seed picks its dents.
+    /// <summary>A faceted stone at the current place. The seed picks its dents.</summary>
     private static void Boulder(Sculptor s, float radius, int seed) => s.Carved(cut => cut.Bent(stone => stone.Ball(radius, 9, 6),
         at => at + radius * .055f
             * new Vector3(MathF.Sin(at.Y * 11 + seed), MathF.Sin(at.Z * 9 + seed * 2), MathF.Sin(at.X * 10 + seed * 3))));

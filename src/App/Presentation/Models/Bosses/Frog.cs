@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Mother Croak under her water-lily crown, and her children, who wear buds. Sculpted around a body of radius 1.
+/// <summary>Mother Croak under her water-lily crown, and her children, who wear buds. Sculpted around a body of radius 1.</summary>
 public static class Frog
 {
     private const uint Petal = 0xFFF0F6, PetalShade = 0xF56FA6, Pad = 0x3FA868, PadShade = 0x1F6B4A;
@@ -54,7 +54,7 @@ public static class Frog
         Toes(s, skin, length: .36f, outward: 28, x: .16f, z: .36f);
     }
 
-    /// Three toes, each with a round pad.
+    /// <summary>Three toes, each with a round pad.</summary>
     private static void Toes(Sculptor s, FrogSkin skin, float length, float outward, float x = 0, float z = 0)
     {
         for (var toe = -1; toe <= 1; toe++)

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The bones and clips of every frog. Warning and leap last a second and are scaled to the times of the match.
+/// <summary>The bones and clips of every frog. Warning and leap last a second and are scaled to the times of the match.</summary>
 public static class FrogMotions
 {
     public static readonly BoneTree Bones = new("""
@@ -62,10 +62,10 @@ public static class FrogMotions
             """),
         gone = swollen.But("body* .01 .01 .01; body@ 0 .7 0");
 
-    /// Seconds into the death clip at which the frog pops.
+    /// <summary>Seconds into the death clip at which the frog pops.</summary>
     public const float PopsAt = .16f;
 
-    /// Seconds of one breath in its sleep.
+    /// <summary>Seconds of one breath in its sleep.</summary>
     public const float SnoreLength = 2.6f;
 
     public static readonly MotionTable Table = new(Bones, new MotionLayer("body", null,

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The colours and markings of one frog family. Each skin is also told by its shape, for players who cannot tell colours apart.
+/// <summary>The colours and markings of one frog family. Markings differ in shape, for players who cannot tell colours apart.</summary>
 public sealed record FrogSkin(string Name, uint Top, uint Shade, uint Belly, uint BellyShade, uint Accent, Action<Sculptor> Markings)
 {
     public static readonly FrogSkin
@@ -22,7 +22,7 @@ public sealed record FrogSkin(string Name, uint Top, uint Shade, uint Belly, uin
     public uint Lids { get; init; } = 0x9A62D8;
     public uint Lips { get; init; } = 0xE8446A;
 
-    /// The places and sizes of markings on the right half of the back.
+    /// <summary>The places and sizes of markings on the right half of the back.</summary>
     private static (float Around, float Up, float Size)[] Places =>
         [(165, 56, .17f), (112, 42, .14f), (140, 26, .16f), (170, 16, .11f), (84, 26, .09f), (132, 62, .08f)];
 

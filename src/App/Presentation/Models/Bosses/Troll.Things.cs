@@ -3,12 +3,12 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What grew on the troll while he slept, and what he carries.
+// What grew on the troll while he slept, and what he carries.
 public static partial class Troll
 {
     private const uint Toadstool = 0xE8463F, Autumn = 0xFFB53A, AutumnShade = 0xD9622B;
 
-    /// A sharpened fence post, tip up. The troll carries them in his belt and throws them as piles.
+    /// <summary>A sharpened fence post, tip up. The troll carries them in his belt and throws them as piles.</summary>
     internal static Sculptor Post(Sculptor s, float radius, float length) => s.Carved(post => post
         .Ink(Wood, WoodShade).Lathe(6, (0, -length * .5f), (radius, -length * .5f), (radius, length * .22f))
         .Ink(0xFBE6B8, 0xE2BE8A).Lathe(6, (radius, length * .22f), (0, length * .5f)));
@@ -59,7 +59,7 @@ public static partial class Troll
         Post(s.On("post").Turn(90, 0, 0), .09f, .8f);
     }
 
-    /// His club is a birch, pulled out with its roots. The trunk points forward from the fist.
+    /// <summary>His club is a birch, pulled out with its roots. The trunk points forward from the fist.</summary>
     private static void Birch(Sculptor s)
     {
         s.On("club").Ink(0xF7F2E4, 0xC9C2B4).Tube(10, (0, 0, -.3f, .12f), (0, 0, 0, .095f), (.02f, .02f, .55f, .1f), (0, 0, 1.2f, .08f));

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Old Mossjaw: a moss beard, one good tooth, a birch for a club, and a bird that nests on his back. Sculpted at half size.
+/// <summary>Old Mossjaw: a moss beard, one good tooth, a birch for a club, and a bird nesting on his back. Sculpted at half size.</summary>
 public static partial class Troll
 {
     private const uint Hide = 0x8C9FB8, HideShade = 0x505C80, Belly = 0xC2C8CC, Nose = 0xD99A94, NoseShade = 0x9A6478;
@@ -25,7 +25,7 @@ public static partial class Troll
         Birch(s);
     }, Bones) { IsLarge = true };
 
-    /// His head alone, for pictures.
+    /// <summary>His head alone, for pictures.</summary>
     public static readonly Model Portrait = new("TrollHead", s =>
     {
         Head(s);
@@ -95,7 +95,7 @@ public static partial class Troll
             .Lathe(8, (0, 0), (.095f, .11f), (.06f, .24f), (0, .34f)));
     }
 
-    /// An underbite with the tooth in it. The beard hangs on two bones, so that it swings.
+    /// <summary>An underbite with the tooth in it. The beard hangs on two bones, so that it swings.</summary>
     private static void Jaw(Sculptor s)
     {
         s.On("jaw").Ink(Hide, HideShade).At(0, -.07f, .17f).Box(.62f, .2f, .48f, .1f, 1.05f, 2);

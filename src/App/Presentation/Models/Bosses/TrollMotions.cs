@@ -3,13 +3,13 @@ using static Cairnfall.App.Presentation.TrollPoses;
 
 namespace Cairnfall.App.Presentation;
 
-/// The troll's clips. Warnings last a second and are scaled to the warning; blows land 0.53 s into their clip.
+/// <summary>The troll's clips. Warnings last a second and are scaled to the warning; blows land 0.53 s into their clip.</summary>
 public static class TrollMotions
 {
-    /// Seconds into the death clip at which his back hits the ground.
+    /// <summary>Seconds into the death clip at which his back hits the ground.</summary>
     public const float FallsAt = 1.15f;
 
-    /// Seconds of one breath in his sleep.
+    /// <summary>Seconds of one breath in his sleep.</summary>
     public const float SnoreLength = 2.8f;
 
     private static readonly PoseClip

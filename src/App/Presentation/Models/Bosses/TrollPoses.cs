@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The troll's bones and key poses. "post" is the fence post in his left hand: it has a size only while he throws it.
+/// <summary>The troll's bones and key poses. "post" is the fence post in his left hand: it has a size only while he throws it.</summary>
 internal static class TrollPoses
 {
     public static readonly BoneTree Bones = new("""

@@ -3,10 +3,10 @@ using static Cairnfall.App.Presentation.ChestParts;
 
 namespace Cairnfall.App.Presentation;
 
-/// What surrounds a chest while it is opened.
+/// <summary>What surrounds a chest while it is opened.</summary>
 public static class ChestStageModels
 {
-    /// The stone on which the chest stands. Its top is at y = 0.
+    /// <summary>The stone on which the chest stands. Its top is at y = 0.</summary>
     public static readonly Model Slab = new("Chest slab", s =>
     {
         s.Carved(stone => stone
@@ -23,19 +23,19 @@ public static class ChestStageModels
         s.Ink(0x7CB85A, 0x47854A).At(-.72f, -.03f, 1.04f).Size(1.5f, .4f, 1).Ball(.19f).At(1.2f, -.03f, .3f).Size(1, .4f, 1.5f).Ball(.17f);
     }) { IsLarge = true };
 
-    /// The light inside: hidden by the closed lid, a bright seam when it lifts.
+    /// <summary>The light inside: hidden by the closed lid, a bright seam when it lifts.</summary>
     public static readonly Model Hoard = new("Chest hoard", s => s.Painted(light => light
         .Glow(0xFFE9A0).At(0, H + .03f, 0).Box(W - .2f, .14f, D - .16f, .05f)
         .Glow(0xFFFBE6).At(0, H + .09f, 0).Size(1.5f, .2f, 1).Ball(.38f, 14, 6))) { CastsShadow = false };
 
-    /// The sign of the game, for the back of a card.
+    /// <summary>The sign of the game, for the back of a card.</summary>
     public static readonly Model Cairn = new("Card cairn", s => s.Carved(stones => stones
         .Ink(0xEAE4F4, 0x8F88B4).At(-.02f, 0, 0).Turn(0, 10, 3).Size(1, .46f, .8f).Ball(.5f, 8, 5)
         .At(.05f, .35f, 0).Turn(0, 70, -6).Size(1, .5f, .9f).Ball(.38f, 7, 5)
         .At(-.03f, .64f, 0).Turn(0, 130, 7).Size(1, .55f, .9f).Ball(.27f, 7, 5)
         .Glow(0xFFD060, .5f).At(0, 1.02f, 0).Lathe(4, (0, -.2f), (.16f, 0), (0, .24f))));
 
-    /// Grass at the slab's foot; every sixth tuft has a glowing mushroom in it.
+    /// <summary>Grass at the slab's foot; every sixth tuft has a glowing mushroom in it.</summary>
     private static void Tuft(Sculptor s, int index, float degrees)
     {
         var (sine, cosine) = MathF.SinCos(Angles.Radians(degrees));

@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A red parcel with white dots and a golden bow.
+/// <summary>A red parcel with white dots and a golden bow.</summary>
 public static class GiftBox
 {
     private const uint Paper = 0xF0606A, PaperShade = 0xBD2F3A, Bow = 0xFFD65A;
@@ -35,7 +35,7 @@ public static class GiftBox
                 .At(.2f, LidHeight + .03f, -.27f).Turn(0, -35, 0).Box(.17f, .05f, .5f, .025f));
     }
 
-    /// Two crossed ribbons around a box.
+    /// <summary>Two crossed ribbons around a box.</summary>
     private static Sculptor Wrap(Sculptor s, float y, float width, float height, float depth)
         => s.At(0, y, 0).Box(Band, height, depth + .04f, .03f).Box(width + .04f, height, Band, .03f);
 }

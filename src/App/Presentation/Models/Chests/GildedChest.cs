@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Gold over crimson velvet, set with jewels and crowned.
+/// <summary>Gold over crimson velvet, set with jewels and crowned.</summary>
 public static class GildedChest
 {
     private const uint Shine = 0xFFE07A, Velvet = 0xE0405A, DeepVelvet = 0x8F1F3F;

@@ -3,14 +3,14 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The mounds and containers of heaps of coins, gems and tokens. Each stands on the ground and faces -z.
+/// <summary>The mounds and containers of heaps of coins, gems and tokens. Each stands on the ground and faces -z.</summary>
 public static class HeapModels
 {
-    /// The upper half of a ball of radius 1; it fills the gaps between the pieces of a heap.
+    /// <summary>The upper half of a ball of radius 1; it fills the gaps between the pieces of a heap.</summary>
     public static Model Mound(uint color, uint shade)
         => new("Mound", s => s.Ink(color, shade).Ball(1, 14, 6, from: .5f)) { IsLarge = true };
 
-    /// Its mouth is 1.2 high.
+    /// <summary>Its mouth is 1.2 high.</summary>
     public static Model Pouch(uint cloth, uint shade) => new("Pouch", s => s
         .Ink(cloth, shade)
         .Lathe(18, (0, 0), (.5f, 0), (.74f, .14f), (.8f, .4f), (.7f, .68f), (.46f, .9f), (.42f, .98f),
@@ -20,7 +20,7 @@ public static class HeapModels
         .At(0, 0, 0).Tube(6, (-.12f, .9f, -.52f, .04f), (-.26f, .76f, -.64f, .04f), (-.3f, .54f, -.74f, .055f))
         .Tube(6, (-.1f, .9f, -.52f, .04f), (.02f, .78f, -.66f, .04f), (.04f, .62f, -.76f, .055f))) { IsLarge = true };
 
-    /// Its rim is 0.8 high.
+    /// <summary>Its rim is 0.8 high.</summary>
     public static readonly Model Basket = new("Basket", s =>
     {
         s.Ink(0x8A5A2C, 0x8A5A2C).Lathe(18, (0, 0), (.72f, 0), (.95f, .78f), (0, .78f)).Ink(0xF2CB7E, 0xC8924A);
@@ -38,7 +38,7 @@ public static class HeapModels
                 (.94f, .8f, .26f, .06f)));
     }) { IsLarge = true };
 
-    /// Its rim is 1.2 high.
+    /// <summary>Its rim is 1.2 high.</summary>
     public static readonly Model Cart = new("Cart", s =>
     {
         for (var plank = 0; plank < 3; plank++)
@@ -51,7 +51,7 @@ public static class HeapModels
             s.Both(wheel => Wheel(wheel, .55f, z));
     }) { IsLarge = true };
 
-    /// Its mouth is 1.55 high.
+    /// <summary>Its mouth is 1.55 high.</summary>
     public static readonly Model Jar = new("Jar", s => s
         .Ink(0xC9CCD8, RockShade)
         .Lathe(16, (0, 0), (.55f, 0), (.6f, .1f), (.86f, .45f), (.92f, .8f), (.8f, 1.14f), (.58f, 1.34f), (.6f, 1.46f), (0, 1.46f))
@@ -61,7 +61,7 @@ public static class HeapModels
         .Ink(0xFFF0A0, Gold).Relief(new(0, .74f, -.92f), .08f, SignModels.Star(.29f), .03f)
         .Ink(0x9ED45E, 0x5E9D3E).At(-.58f, .05f, -.36f).Size(1.4f, .8f, 1).Ball(.22f, from: .4f)) { IsLarge = true };
 
-    /// Like the hero card's sign, with a sword on blue.
+    /// <summary>Like the hero card's sign, with a sword on blue.</summary>
     public static readonly Model ItemCard = new("Item card", s => s
         .Ink(0xFFF6E2, 0xF2DDB4).Box(.76f, 1, .07f, .035f)
         .Painted(face => face

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Arranges the pieces of one currency for a still, from a handful to a cartload.
+/// <summary>Arranges the pieces of one currency for a still, from a handful to a cartload.</summary>
 public sealed class Heaps(Model piece, Model mound, Model pouch, float lean)
 {
     public static readonly Heaps Coins
@@ -15,7 +15,7 @@ public sealed class Heaps(Model piece, Model mound, Model pouch, float lean)
     public static readonly Heaps Tokens
         = new(SignModels.HeroToken, HeapModels.Mound(0x8A5CE0, 0x5A34A8), HeapModels.Pouch(0x3FC2AE, 0x17706E), lean: 28);
 
-    /// Three cards, spread like a hand.
+    /// <summary>Three cards, spread like a hand.</summary>
     public static void Fan(SceneObject set, Model card)
     {
         Put(set, card, new(-.42f, -.06f, .24f), new(0, 0, 22), 1);
@@ -58,7 +58,7 @@ public sealed class Heaps(Model piece, Model mound, Model pouch, float lean)
         Spill(set, new(.72f, 0, -.75f), .52f);
     }
 
-    /// An open chest that overflows.
+    /// <summary>An open chest that overflows.</summary>
     public void Fill(SceneObject set, ChestModel chest)
     {
         chest.Stand(set).LocalRotation = Angles.Euler(95, 0, 0);
@@ -66,7 +66,7 @@ public sealed class Heaps(Model piece, Model mound, Model pouch, float lean)
         Spill(set, new(.75f, 0, -.8f), .42f);
     }
 
-    /// The heap that rises out of an open chest.
+    /// <summary>The heap that rises out of an open chest.</summary>
     public void Overflow(SceneObject set) => Pile(set, new(0, ChestModel.Height + .04f, -.05f), new(.6f, .45f, .38f), 18, .4f);
 
     private static void Put(SceneObject set, Model model, Vector3 at, Vector3 turn, float size)
@@ -76,7 +76,7 @@ public sealed class Heaps(Model piece, Model mound, Model pouch, float lean)
         thing.LocalScale = new Vector3(size);
     }
 
-    /// The pieces follow a sunflower spiral from the top of the mound to its foot, each turned a little outwards.
+    /// <summary>The pieces follow a sunflower spiral from the top of the mound to its foot, each turned a little outwards.</summary>
     private void Pile(SceneObject set, Vector3 foot, Vector3 reach, int count, float size)
     {
         const float goldenAngle = 2.39996f;
@@ -91,7 +91,7 @@ public sealed class Heaps(Model piece, Model mound, Model pouch, float lean)
         }
     }
 
-    /// Two pieces that have fallen out.
+    /// <summary>Two pieces that have fallen out.</summary>
     private void Spill(SceneObject set, Vector3 at, float size)
     {
         Put(set, piece, at + new Vector3(0, size * .48f, 0), new(lean / 2, -12, -16), size);

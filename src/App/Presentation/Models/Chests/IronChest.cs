@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A riveted strongbox with a faceted lid, brass corners and a ruby in its lock.
+/// <summary>A riveted strongbox with a faceted lid, brass corners and a ruby in its lock.</summary>
 public static class IronChest
 {
     private const uint Plate = 0xAEBBD4, PlateShade = 0x66718F, Bar = 0x5B6484, BarShade = 0x3C425C;

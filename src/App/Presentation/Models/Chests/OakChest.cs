@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Oak planks under dark iron bands, with a brass lock.
+/// <summary>Oak planks under dark iron bands, with a brass lock.</summary>
 public static class OakChest
 {
     private const uint Band = 0x8C97B2, BandShade = 0x565E78;

@@ -6,7 +6,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Night blue in a golden frame, strewn with glowing stars, with one large star for a lock.
+/// <summary>Night blue in a golden frame, strewn with glowing stars, with one large star for a lock.</summary>
 public static class StarChest
 {
     private const uint Night = 0x4A4FD0, DeepNight = 0x25267A, Starlight = 0xFFF3B0;

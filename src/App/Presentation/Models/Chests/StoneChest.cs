@@ -6,7 +6,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Piled stones under a mossy slab, with a glowing rune, toadstools and a small cairn on top.
+/// <summary>Piled stones under a mossy slab, with a glowing rune, toadstools and a small cairn on top.</summary>
 public static class StoneChest
 {
     private const uint MossLight = 0x9ED45E, MossShade = 0x5E9D3E;

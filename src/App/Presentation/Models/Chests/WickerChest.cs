@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A woven hamper with leather straps and a red cloth caught under its lid.
+/// <summary>A woven hamper with leather straps and a red cloth caught under its lid.</summary>
 public static class WickerChest
 {
     private const uint Straw = 0xF2CB7E, StrawShade = 0xC8924A, Gap = 0x8A5A2C;
@@ -31,7 +31,7 @@ public static class WickerChest
         s.Painted(dots => dots.Ink(White, White).Stud(0, .58f, Front - .07f, .035f).Both(dot => dot.Stud(.1f, .7f, Front - .07f, .035f)));
     }
 
-    /// Each row lies half a strand beside the one below.
+    /// <summary>Each row lies half a strand beside the one below.</summary>
     private static void WeaveRow(Sculptor s, float y, int odd)
     {
         foreach (var side in (float[])[-1, 1])

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plants, animals and small things that several dioramas share.
+/// <summary>Plants, animals and small things that several dioramas share.</summary>
 internal static class DioramaProps
 {
     private const uint CairnStone = 0xD6D0E4, CairnShade = 0x8A84A8;
@@ -22,7 +22,7 @@ internal static class DioramaProps
         }
     });
 
-    /// Flowers for a picture this small: large heads on short stalks, three to a clump.
+    /// <summary>Flowers for a picture this small: large heads on short stalks, three to a clump.</summary>
     public static readonly Model Daisies = Flowers(White), PinkFlowers = Flowers(0xFF9CC4), BlueFlowers = Flowers(0x9FB4FF);
 
     public static readonly Model Rushes = new("Rushes", s => s.Around(5, .2f, (x, z, angle) =>
@@ -43,7 +43,7 @@ internal static class DioramaProps
         s.Painted(eyes => eyes.Ink(White, White).Both(eye => eye.At(.1f, .82f, .8f).Ball(.045f)));
     });
 
-    /// A pole with a swallow-tailed cloth in the heroes' blue or red; it flies towards +x.
+    /// <summary>A pole with a swallow-tailed cloth in the heroes' blue or red; it flies towards +x.</summary>
     public static readonly Model BlueBanner = Banner(0x4A92EA, Navy), RedBanner = Banner(0xEE505B, 0x9A2436);
 
     public static readonly Model Star = new("Star", s => s.Glow(0xFFE070, .8f).Around(5, 1, (_, _, angle)
@@ -76,7 +76,7 @@ internal static class DioramaProps
 
     public static Sculptor InkCairn(this Sculptor s) => s.Ink(CairnStone, CairnShade);
 
-    /// A small glowing lantern that hangs on a cord from (x, y, z).
+    /// <summary>A small glowing lantern that hangs on a cord from (x, y, z).</summary>
     public static Sculptor HangLantern(this Sculptor s, float x, float y, float z, float cord = .4f) => s
         .Ink(DarkWood).Pole(.03f, new(x, y, z), new(x, y - cord, z))
         .Ink(0x5A5470, 0x3A3450).At(x, y - cord - .12f, z).Lathe(7, (.26f, 0), (0, .2f))

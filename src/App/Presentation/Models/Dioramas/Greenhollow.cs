@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The five islands in the sea. Each leaves its front left free for the cairn.
+/// <summary>The five islands in the sea. Each leaves its front left free for the cairn.</summary>
 internal static class Greenhollow
 {
     private const uint Plaster = 0xFFF3DA, PlasterShade = 0xD9BE98, Tiles = 0xEE6248, TilesShade = 0xB03A38;
@@ -158,7 +158,7 @@ internal static class Greenhollow
         .Put(Wayside.Cart, -2.9f, 0, .7f, .85f, 20).Put(Trees.Green, 3, 0, 1.4f, .72f)
         .Sow(Daisies, 1.1f, (-.7f, -3.2f), (.2f, -2.4f), (.5f, -3.4f));
 
-    /// A waterfall over the front edge, down to y.
+    /// <summary>A waterfall over the front edge, down to y.</summary>
     public static Sculptor Fall(this Sculptor s, float x, float z, float y) => s.Painted(fall =>
     {
         for (var i = -2; i <= 2; i++)

@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The five peaks above the clouds, and the stair that follows them. Each leaves its front left free for the cairn.
+/// <summary>The five peaks above the clouds, and the stair that follows them. Each leaves its front left free for the cairn.</summary>
 internal static class Highcairn
 {
     private const uint Sandstone = 0xF0DCBC, SandstoneShade = 0xB0907C, Ember = 0xFF7A2E;

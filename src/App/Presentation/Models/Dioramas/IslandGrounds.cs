@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The ground of a diorama in each of the three worlds: a lawn about 4.3 units in radius, its cliff, and what lies at its foot.
+/// <summary>The ground of dioramas in each of the three worlds: a lawn of about 4.3 units radius, its cliff, and what lies below.</summary>
 internal static class IslandGrounds
 {
     public const uint Grass = 0x8BD04C, GrassShade = 0x5E9D3E, Sand = 0xEABB7F, SandEdge = 0xC8935A;
@@ -12,7 +12,6 @@ internal static class IslandGrounds
     public const uint WoodsFloor = 0x62AE58, WoodsShade = 0x33704A, DryGrass = 0xD3C260, DryShade = 0x9A8A44;
     public const uint Crag = 0xBDB6CC, CragShade = 0x6E6890;
 
-    /// The level of the sea.
     public const float SeaLevel = -1.15f;
 
     private const float Radius = 4.3f;
@@ -70,7 +69,7 @@ internal static class IslandGrounds
             => set.Put(Peak).Put(Clouds).Sow(DryTuft, 1.2f, (-3.7f, -.4f), (-.8f, -3.6f), (3.6f, -1.2f), (2.1f, -3.1f));
     }
 
-    /// Grass that hangs over the edge in tongues.
+    /// <summary>Grass that hangs over the edge in tongues.</summary>
     private static void Lawn(Sculptor s, uint grass, uint shade, uint light)
     {
         s.Bent(lawn =>
@@ -83,7 +82,7 @@ internal static class IslandGrounds
             .Patch(light, -1.6f, 1.4f, 1.6f, 1.2f, .01f);
     }
 
-    /// Bends a circle into a coast.
+    /// <summary>Bends a circle into a coast.</summary>
     private static Vector3 Wobble(Vector3 at)
     {
         var angle = MathF.Atan2(at.Z, at.X);
@@ -91,7 +90,7 @@ internal static class IslandGrounds
         return at with { X = at.X * grown, Z = at.Z * grown };
     }
 
-    /// Clouds around the front of a cliff's foot.
+    /// <summary>Clouds around the front of a cliff's foot.</summary>
     private static Model Bank(string name, uint light, uint shade, float size, float y) => new(name, s => s.Ink(light, shade)
         .Cloud(-3.6f, y + .1f, -1.9f, size * 1.05f).Cloud(3.6f, y + .15f, -1.7f, size).Cloud(-1.6f, y - .2f, -3.5f, size)
         .Cloud(1.5f, y - .25f, -3.5f, size * 1.1f)) { HasOutline = false, CastsShadow = false };

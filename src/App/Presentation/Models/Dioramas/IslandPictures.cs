@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The stills of the map. All islands share one scale and one origin, so a cairn or a label fits on each at the same place.
+/// <summary>The stills of the map. All islands share one scale and origin, so a cairn or a label fits on each at the same place.</summary>
 public static class IslandPictures
 {
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     public static readonly Vector2 Size = new(540, 480), CairnSize = new(140, 180), StonesSize = new(220, 120);
 
     private const float Down = 26, UnitsHigh = 10.6f, OriginBelowMiddle = .1f;
@@ -44,13 +44,13 @@ public static class IslandPictures
 
     private static readonly Still seaStones = Stones(DioramaProps.SeaStones), floatingStones = Stones(DioramaProps.FloatingStones);
 
-    /// The middle of a cairn's picture and of the road's milestone, from the middle of an island's picture.
+    /// <summary>The middle of a cairn's picture and of the road's milestone, from the middle of an island's picture.</summary>
     public static readonly Vector2 CairnPlace = Seen(new(-2.4f, 0, -2)) + new Vector2(0, CairnSize.Y * .3f),
         MilestonePlace = Seen(new(-2.4f, 1, -2));
 
     public static Still Of(IslandLandmark landmark) => islands[landmark];
 
-    /// The stepping stones to the next island.
+    /// <summary>The stepping stones to the next island.</summary>
     public static Still StonesOf(Surroundings surroundings) => surroundings == Surroundings.Sea ? seaStones : floatingStones;
 
     private static Still Stones(Model model)

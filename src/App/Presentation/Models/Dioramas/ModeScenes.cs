@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The pictures on the cards of the game modes. They stand on a lawn that fills the card's lower part.
+/// <summary>The pictures on the cards of the game modes. They stand on a lawn that fills the card's lower part.</summary>
 public static class ModeScenes
 {
     private const float Span = 8.6f;

@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The five islands in the mist. Each leaves its front left free for the cairn.
+/// <summary>The five islands in the mist. Each leaves its front left free for the cairn.</summary>
 internal static class Rustwood
 {
     private const uint Bark = 0x9A6440, BarkShade = 0x54362E, DeepMoss = 0x4E8A48, BrightMoss = 0x9CCB58, Pond = 0x3FB4B8;
@@ -135,6 +135,6 @@ internal static class Rustwood
         .Sow(Rushes, 1.3f, (3.4f, .8f), (2.7f, 1.9f), (-1.9f, .1f)).Put(RustBush, -3.3f, 0, .3f)
         .Put(RustTree, 2, 0, 3.1f, .9f);
 
-    /// The height of the bridge at a plank.
+    /// <summary>The height of the bridge at a plank.</summary>
     private static float Deck(float plank) => 2.2f - plank * .075f - .5f * MathF.Sin(plank / 9 * MathF.PI);
 }

@@ -5,7 +5,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Assassin's figure: a torn veil and two sickles that cross before they cut.
+/// <summary>The Assassin's figure: a torn veil and two sickles that cross before they cut.</summary>
 public static class Assassin
 {
     private const uint Veil = 0x4A3A78, VeilShade = 0x271E48;

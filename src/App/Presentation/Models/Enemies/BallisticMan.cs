@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The potter: a jar for a belly, a sack of pots on his back, and one in his hand ("string") that he shakes before he throws.
+/// <summary>The potter: a jar for a belly, a sack of pots on his back, and one in hand ("string") that he shakes before throwing.</summary>
 public static class BallisticMan
 {
     private const uint Clay = 0xE8874A, ClayShade = 0x9A4630, Sacking = 0xC9A878, SackingShade = 0x7C5C44;
@@ -52,7 +52,7 @@ public static class BallisticMan
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "string", WeaponTip = new(0, -.1f, .3f) };
 
-    /// A pot with embers in its neck, around the current place.
+    /// <summary>A pot with embers in its neck, around the current place.</summary>
     internal static void Pot(Sculptor s)
     {
         s.Ink(Clay, ClayShade).Lathe(12, (0, -.22f), (.15f, -.21f), (.25f, -.07f), (.24f, .07f), (.12f, .18f), (.17f, .27f), (.12f, .27f));

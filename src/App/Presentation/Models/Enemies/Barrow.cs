@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A grave mound with a stone lid. The lid lifts to let a sleeper out; once it has slammed for good, flowers grow.
+/// <summary>A grave mound with a stone lid. The lid lifts to let a sleeper out; once it has slammed for good, flowers grow.</summary>
 public static class Barrow
 {
     public static readonly BoneTree Bones = new("""
@@ -71,7 +71,7 @@ public static class Barrow
         }
     });
 
-    /// A slab with a skull carved on it; it hinges at the back.
+    /// <summary>A slab with a skull carved on it; it hinges at the back.</summary>
     private static void Lid(Sculptor s)
     {
         s.Ink(0xC9CCDA, RockShade)

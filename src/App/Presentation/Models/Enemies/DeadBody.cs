@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The body shared by the undead enemies: bones, ribs, a skull with embers and a violet loincloth.
+/// <summary>The body shared by the undead enemies: bones, ribs, a skull with embers and a violet loincloth.</summary>
 internal static class DeadBody
 {
     public static void Sculpt(Sculptor s, bool hasEyes = true, uint cloth = DeadCloth, uint clothShade = DeadClothShade)

@@ -3,8 +3,10 @@ using static Cairnfall.App.Presentation.Biped;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The animations shared by ordinary enemies: jerky and leaning forward. Warning clips last one second and are scaled to the
 /// warning's duration.
+/// </summary>
 public static class DeadMotions
 {
     private static readonly Pose

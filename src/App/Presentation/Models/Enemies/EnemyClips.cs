@@ -2,16 +2,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The clips that every ordinary enemy needs. The warning lasts a second and is scaled; the attack lands its blow at 0.5 s.
+/// <summary>The clips of every ordinary enemy. The warning lasts a second and is scaled; the attack lands its blow at 0.5 s.</summary>
 public sealed record EnemyClips(PoseClip Idle, PoseClip Walk, PoseClip Warning, PoseClip Attack, PoseClip Hit, PoseClip Fall)
 {
-    /// Motions that only this kind of enemy has. Those that play while a condition holds (`While`) have priority over walking.
+    /// <summary>Motions that only this kind has. Those that play while a condition holds (`While`) have priority over walking.</summary>
     public Motion[] Own { get; init; } = [];
 
-    /// Units a second at which the walk plays as it was made.
+    /// <summary>Units a second at which the walk plays as it was made.</summary>
     public float Pace { get; init; } = 3;
 
-    /// The upper body is the bones that reel under a hit while the legs walk on.
+    /// <summary>`upperBody` names the bones that reel under a hit while the legs walk on.</summary>
     public MotionTable ToTable(BoneTree bones, params string[] upperBody) => new(bones,
         new MotionLayer("body", null,
         [
@@ -27,6 +27,6 @@ public sealed record EnemyClips(PoseClip Idle, PoseClip Walk, PoseClip Warning, 
             new Motion("Stagger", Hit) { Trigger = "Stagger", Fade = 0.04f },
             new Motion("Calm", Idle)));
 
-    /// A hit as every kind takes it: thrown into one pose, then back to its rest.
+    /// <summary>A hit as every kind takes it: thrown into one pose, then back to its rest.</summary>
     public static PoseClip Reel(Pose thrown, Pose rest) => new(0.33f, false, (0, thrown), (0.14f, thrown), (0.33f, rest));
 }

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Giant's figure: a grassy hump, shoulders above the head, and a tree trunk for a club.
+/// <summary>The Giant's figure: a grassy hump, shoulders above the head, and a tree trunk for a club.</summary>
 public static class Giant
 {
     private const uint Hide = 0xA98563, HideShade = 0x6B4F44;

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The enemies' shaman: three bells on a yoke over his head, and a jaw that hangs to his chest when he sings.
+/// <summary>The enemies' shaman: three bells on a yoke over his head, and a jaw that hangs to his chest when he sings.</summary>
 public static class Gravesinger
 {
     public static readonly BoneTree Bones = Biped.Bones.With("""
@@ -59,7 +59,7 @@ public static class Gravesinger
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "jaw", WeaponTip = new(0, 0, .35f), Height = 3.2f };
 
-    /// A bell that hangs from the current place.
+    /// <summary>A bell that hangs from the current place.</summary>
     private static void Bell(Sculptor s)
     {
         s.Ink(0xFFD65A, GoldShade)

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A red sack of coins with legs, horns and a tail. Being hit tickles.
+/// <summary>A red sack of coins with legs, horns and a tail. Being hit tickles.</summary>
 public static class Imp
 {
     public static readonly BoneTree Bones = new("""

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A powder keg on two boots, with a fuse for hair. When it has blown up, only the boots are left.
+/// <summary>A powder keg on two boots, with a fuse for hair. When it has blown up, only the boots are left.</summary>
 public static class Kamikaze
 {
     public static readonly BoneTree Bones = new("""

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Lancer's figure: a ram's skull for a helmet, and its fleece on his shoulders.
+/// <summary>The Lancer's figure: a ram's skull for a helmet, and its fleece on his shoulders.</summary>
 public static class Lancer
 {
     private const uint Horn = 0xF0B85C, HornShade = 0x8E582E, Wool = 0x7A5AA8, WoolShade = 0x3E2C60;

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The shield enemy's figure: a skeleton behind an old house door with a knocker.
+/// <summary>The shield enemy's figure: a skeleton behind an old house door with a knocker.</summary>
 public static class Shield
 {
     public static readonly Model Model = new("Shield", s =>
@@ -42,7 +42,7 @@ public static class Shield
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "handL", WeaponTip = new(0, -.2f, .2f) };
 
-    /// The door is held upright in the left hand, its face outward.
+    /// <summary>The door is held upright in the left hand, its face outward.</summary>
     private static void Door(Sculptor s)
     {
         s.On("handL").Ink(0xA96B3C, DarkWood);

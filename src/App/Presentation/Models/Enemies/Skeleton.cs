@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Skeleton's figure: horned skull, violet loincloth, small axe.
+/// <summary>The Skeleton's figure: horned skull, violet loincloth, small axe.</summary>
 public static class Skeleton
 {
     public static readonly Model Model = new("Skeleton", s =>

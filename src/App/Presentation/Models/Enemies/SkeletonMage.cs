@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Skeleton Mage's figure: it carries a candle on its skull and throws the flame.
+/// <summary>The Skeleton Mage's figure: it carries a candle on its skull and throws the flame.</summary>
 public static class SkeletonMage
 {
     public static readonly Model Model = new("SkeletonMage", s =>
@@ -31,7 +31,7 @@ public static class SkeletonMage
 
     public static readonly Figure Figure = new(Model, Motions) { WeaponBone = "topEnd", WeaponTip = new(0, .25f, .2f), Height = 2.6f };
 
-    /// The candle is tilted forward to stand upright on the tilted-back skull.
+    /// <summary>The candle is tilted forward to stand upright on the tilted-back skull.</summary>
     private static void Candle(Sculptor s)
     {
         s.On("top").Ink(0xFFD98A, 0xF7EBD2)

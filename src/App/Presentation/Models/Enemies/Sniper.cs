@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Sniper's figure: one huge eye and a crossbow.
+/// <summary>The Sniper's figure: one huge eye and a crossbow.</summary>
 public static class Sniper
 {
     public static readonly Model Model = new("Sniper", s =>

@@ -4,8 +4,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The spearman's figure: one horn, and a pike longer than he is tall. The pike is an object of its own: when he dies, it sticks in the
 /// ground.
+/// </summary>
 public static class SpearMan
 {
     public static readonly Model Model = new("SpearMan", s =>
@@ -19,7 +21,7 @@ public static class SpearMan
         s.On("armL").Ink(Iron, IronShade).At(-.04f, .02f, 0).Turn(0, 0, 24).Ball(.18f, 12, 6, .45f).Turn(0, 0, 34).Spike(.06f, .3f);
     }, Bones);
 
-    /// The pike points forward from the fist.
+    /// <summary>The pike points forward from the fist.</summary>
     public static readonly Model Pike = new("Pike", s =>
     {
         Shaft(s.Ink(Wood, DarkWood));
@@ -29,7 +31,7 @@ public static class SpearMan
             .At(0, 0, 1.28f).Size(1, .3f, 1).Tube(6, (0, 0, 0, .12f), (.22f, -.2f, -.04f, .11f), (.5f, -.1f, -.14f, .005f));
     }) { HasSpot = false };
 
-    /// The pike during the lunge.
+    /// <summary>The pike during the lunge.</summary>
     public static readonly Model Thrust = new("Thrust", s =>
     {
         Shaft(s.Ink(0xFFC890, Wood));

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A thorn bush on two roots, wine-red so that no hedge hides it. When it dies, a small tree in blossom is left.
+/// <summary>A thorn bush on two roots, wine-red so that no hedge hides it. When it dies, a small tree in blossom is left.</summary>
 public static class Treant
 {
     internal const uint Bark = 0xAE7A4E, BarkShade = 0x64402E, Thorn = 0xFBE6B8;

@@ -3,10 +3,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// What a fully charged weapon shows. Each model is in the space of its hero's "Weapon" handle.
+/// <summary>What a fully charged weapon shows. Each model is in the space of its hero's "Weapon" handle.</summary>
 public static class ChargeModels
 {
-    /// Five arrows between the Hunter's fingers.
+    /// <summary>Five arrows between the Hunter's fingers.</summary>
     public static readonly Model Fan = Glowing("ChargedFan", s =>
     {
         for (var arrow = -2; arrow <= 2; arrow++)
@@ -16,11 +16,11 @@ public static class ChargeModels
         }
     });
 
-    /// A sheath of white fire around the Warrior's blade.
+    /// <summary>A sheath of white fire around the Warrior's blade.</summary>
     public static readonly Model Blade = Glowing("ChargedBlade", s => s.Glow(0xFFF8E0).At(0, 0, -.62f).Turn(90, 0, 0).Size(.5f, 1, 1)
         .Lathe(4, (0, 0), (.15f, .02f), (.18f, .72f), (.15f, .9f), (0, 1.22f)));
 
-    /// A small ghost that sits on the Shaman's wand.
+    /// <summary>A small ghost that sits on the Shaman's wand.</summary>
     public static readonly Model Spirit = Glowing("ChargedSpirit", s =>
     {
         s.Glow(0xB8FFF0).At(0, 0, .06f).Ball(.2f, 11, 7).Turn(90, 0, 0).Spike(.17f, .42f, 8);

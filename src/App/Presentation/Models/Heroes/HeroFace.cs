@@ -3,13 +3,13 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Eyes and mouth for a head of radius 0.325 whose middle lies 0.27 above the neck.
+/// <summary>Eyes and mouth for a head of radius 0.325 whose middle lies 0.27 above the neck.</summary>
 internal static class HeroFace
 {
-    /// Pose text that shuts the eyes.
+    /// <summary>Pose text that shuts the eyes.</summary>
     public const string Blink = "eyes* 1 .1 1";
 
-    /// On the bone "eyes", so that poses can blink and squint.
+    /// <summary>On the bone "eyes", so that poses can blink and squint.</summary>
     public static void Eyes(Sculptor s, uint iris) => s.On("eyes").Painted(face => face.Both(eye => eye
         .Ink(White, White).At(.125f, 0, -.005f).Turn(-8, 24, 0).Size(.95f, 1.2f, .5f).Ball(.088f, 12, 7)
         .Ink(iris, Eye).At(.118f, -.004f, .03f).Turn(-8, 20, 0).Size(.8f, 1.25f, .4f).Ball(.062f, 10, 6)

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Biped;
 
 namespace Cairnfall.App.Presentation;
 
-/// The poses and clips that all heroes share, and the table that joins them with a hero's own `HeroClips`.
+/// <summary>The poses and clips that all heroes share, and the table that joins them with a hero's own `HeroClips`.</summary>
 public static class HeroMotions
 {
     internal static readonly Pose
@@ -47,7 +47,7 @@ public static class HeroMotions
             hips@ 0 -.04 -.06
             """);
 
-    /// Heels and toes, which press a little into the ground, and the head in a roll.
+    /// <summary>Heels and toes, which press a little into the ground, and the head in a roll.</summary>
     internal static readonly Footing[] Footings =
     [
         Ball("shinL", -.21f, -.03f, .045f), Ball("shinL", -.21f, .19f, .045f), Ball("shinR", -.21f, -.03f, .045f),
@@ -65,7 +65,7 @@ public static class HeroMotions
 
     private static readonly string[] Upper = ["chest", "head", "eyes", "armL", "foreL", "handL", "armR", "foreR", "handR", "string"];
 
-    /// Four layers: the whole body, aiming, attacking, being hit.
+    /// <summary>Four layers: the whole body, aiming, attacking, being hit.</summary>
     public static MotionTable Table(HeroClips own) => new(Bones,
         new MotionLayer("body", null,
             new Motion("Death", own.Beaten) { Trigger = "Death", IsFinal = true, IsUrgent = true },
@@ -91,11 +91,11 @@ public static class HeroMotions
         Twists = [new Twist("Angle", "hips", new(0, 90, 0)), new Twist("Angle", "chest", new(0, -90, 0))],
     };
 
-    /// The dash of a hero whose weapon needs the arms as given.
+    /// <summary>The dash of a hero whose weapon needs the arms as given.</summary>
     internal static PoseClip DashWith(string arms) => new(0.35f, false, (0, Crouch.With(Bones, arms)), (0.06f, Dive.With(Bones, arms)),
         (0.24f, Glide.With(Bones, arms)), (0.35f, Rest.With(Bones, arms)));
 
-    /// The hero for close-ups from the front: it idles with the arms as given, and with its chin less high than in a match.
+    /// <summary>The hero for close-ups from the front: it idles with the arms as given, and with its chin lower than in a match.</summary>
     public static Figure Posing(this Figure hero, string arms)
     {
         var stand = Rest.With(Bones, $"chest -2 -6 0; head -9 6 4; legL -4 -10 -10; legR 2 12 10; {arms}");
@@ -106,7 +106,7 @@ public static class HeroMotions
 
     private static Footing Ball(string bone, float y, float z, float radius) => new(Bones.Index(bone), new(0, y, z), radius);
 
-    /// The next attack must not cut a spell's gesture short.
+    /// <summary>The next attack must not cut a spell's gesture short.</summary>
     private static Motion Cast(string trigger, PoseClip clip)
         => new(trigger, clip) { Trigger = trigger, Fade = 0.03f, Busy = trigger == "Spell" ? 0.75f : 0 };
 }

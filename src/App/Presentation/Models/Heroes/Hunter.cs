@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Hunter's figure: a hooded triangle with a bow wider than she is, and a fox tail on the hood.
+/// <summary>The Hunter's figure: a hooded triangle with a bow wider than she is, and a fox tail on the hood.</summary>
 public static class Hunter
 {
     public static readonly Model Model = new("Hunter", Sculpt, Bones);
@@ -60,7 +60,7 @@ public static class Hunter
         WeaponBone = "handL", WeaponTip = new(0, -.2f, 0), Footings = HeroMotions.Footings,
     };
 
-    /// For the menu: the bow upright at her side, a fist on the hip.
+    /// <summary>For the menu: the bow upright at her side, a fist on the hip.</summary>
     public static readonly Figure Posing = Figure.Posing("armL -8 -52 -22; foreL -72 0 0; handL 0 0 0; armR 12 0 52; foreR -10 0 -84");
 
     private static void Sculpt(Sculptor s)
@@ -135,7 +135,7 @@ public static class Hunter
             s.Ink(color).At(x + .02f, .54f, z).Turn(-12, 0, -26).Box(.05f, .2f, .12f, .015f);
     }
 
-    /// The bow stands across the fist; the string is a bone of its own, pulled along the arm, and bends the bow.
+    /// <summary>The bow stands across the fist; the string is a bone of its own, pulled along the arm, and bends the bow.</summary>
     private static void Bow(Sculptor s)
     {
         const float bends = .4f;

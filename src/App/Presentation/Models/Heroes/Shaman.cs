@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Shaman's model: a nest of feathers and bones, with a small skull that sits in it and looks around.
+/// <summary>The Shaman's model: a nest of feathers and bones, with a small skull that sits in it and looks around.</summary>
 public static class Shaman
 {
     private const uint Tan = 0xD99A68, TanShade = 0xB0704A, DarkHair = 0x7A3E6E, HairShade = 0x46244E, Coral = 0xF0604A,
@@ -21,7 +21,7 @@ public static class Shaman
         WeaponTip = new(0, 0, .72f), Height = 2.4f, Footings = HeroMotions.Footings,
     };
 
-    /// A flat feather that points up from the current place, with a tip in a second colour.
+    /// <summary>A flat feather that points up from the current place, with a tip in a second colour.</summary>
     private static void Feather(Sculptor s, float length, uint color, uint shade, uint tip)
     {
         var wide = length * .2f;
@@ -96,7 +96,7 @@ public static class Shaman
         HeroFace.Eyes(s, iris: 0x8A5220);
     }
 
-    /// A bird's nest of straw, with a bone through it and feathers stuck in wherever there was room.
+    /// <summary>A bird's nest of straw, with a bone through it and feathers stuck in wherever there was room.</summary>
     private static void Nest(Sculptor s)
     {
         s.On("head").Ink(0xE0AE5A, WoodShade).At(0, .56f, -.06f).Turn(-8, 0, 0).Ring(.28f, .095f, 14);
@@ -120,7 +120,7 @@ public static class Shaman
         }
     }
 
-    /// The skull is the bone "top", its jaw "topEnd".
+    /// <summary>The skull is the bone "top", its jaw "topEnd".</summary>
     private static void Skull(Sculptor s)
     {
         s.On("top").Ink(0xFFFBEE, BoneShade).At(0, .14f, .03f).Size(1, .92f, 1).Ball(.185f, 14, 9)
@@ -131,7 +131,7 @@ public static class Shaman
         s.On("topEnd").Ink(Bone, BoneShade).At(0, -.245f, .14f).Box(.18f, .055f, .19f, .025f);
     }
 
-    /// A bone with a shard between its knuckles, along the fist's forward axis.
+    /// <summary>A bone with a shard between its knuckles, along the fist's forward axis.</summary>
     private static void Wand(Sculptor s)
     {
         s.On("handR")

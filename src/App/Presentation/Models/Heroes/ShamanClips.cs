@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Biped;
 
 namespace Cairnfall.App.Presentation;
 
-/// How the Shaman moves. "top" is the skull in her nest, "topEnd" its jaw, "back" her tail of feathers.
+/// <summary>How the Shaman moves. "top" is the skull in her nest, "topEnd" its jaw, "back" her tail of feathers.</summary>
 internal static class ShamanClips
 {
     private const string Gapes = "topEnd@ 0 -.05 .02; top@ 0 .1 0; top -16 0 0";
@@ -64,7 +64,7 @@ internal static class ShamanClips
 
     private static Pose Looks(Pose pose, int yaw) => pose.With(Bones, FormattableString.Invariant($"top 0 {yaw} {yaw / -6}"));
 
-    /// A throw, during which the skull's jaw opens and shuts three times.
+    /// <summary>A throw, during which the skull's jaw opens and shuts three times.</summary>
     private static PoseClip Chatters(Pose thrown) => new(0.4f, false, (0, Cocked), (0.05f, thrown.With(Bones, Gapes)), (0.1f, thrown),
         (0.15f, thrown.With(Bones, Gapes)), (0.2f, thrown), (0.3f, Ready.With(Bones, Gapes)), (0.4f, Ready));
 }

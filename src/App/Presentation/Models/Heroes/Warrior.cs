@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Warrior's figure: a barrel with a bear's mane and a torn red cape. His whole body turns with the sword.
+/// <summary>The Warrior's figure: a barrel with a bear's mane and a torn red cape. His whole body turns with the sword.</summary>
 public static class Warrior
 {
     public static readonly Model Model = new("Warrior", Sculpt, Bones);
@@ -47,7 +47,7 @@ public static class Warrior
         Salutes = HeroMotions.ArmsUp.With(Bones,
             "head -20 0 0; armL 0 0 -52; foreL 0 0 84; armR -10 0 84; foreR 0 0 70; handR 78 0 0");
 
-    // Blades arrive when their blows are seen to land: 0.24 s after the beginning, 0.33 s for the great one.
+    /// <summary>Blades arrive when their blows are seen to land: 0.24 s after the beginning, 0.33 s for the great one.</summary>
     private static readonly HeroClips Clips = new()
     {
         Idle = new(2, true, (0, Rest), (1, Breath), (1.5f, Rest), (1.58f, Rest.With(Bones, HeroFace.Blink)), (1.66f, Rest)),
@@ -77,7 +77,7 @@ public static class Warrior
 
     public static readonly Figure Figure = new(Model, Motions) { Footings = HeroMotions.Footings };
 
-    /// For the menu: the sword raised beside him, a fist on the hip.
+    /// <summary>For the menu: the sword raised beside him, a fist on the hip.</summary>
     public static readonly Figure Posing = Figure.Posing("armR -8 44 16; foreR -78 0 0; handR 0 22 0; armL 8 0 -52; foreL -10 0 84");
 
     private static void Sculpt(Sculptor s)
@@ -152,7 +152,7 @@ public static class Warrior
     private static void Cape(Sculptor s) => s.On("back").Ink(Red, DeepRed)
         .Between("backEnd", at => (-at.Y - .18f) / .5f, cloth => Cloth.Hang(cloth, top: .26f, bottom: .45f, length: .92f, torn: .1f));
 
-    /// The blade points forward from the fist.
+    /// <summary>The blade points forward from the fist.</summary>
     private static void Sword(Sculptor s)
     {
         s.On("handR").Ink(DarkLeather).At(0, 0, -.03f).Turn(90, 0, 0).Lathe(8, (0, -.15f), (.045f, -.14f), (.04f, .13f), (0, .13f));

@@ -4,12 +4,12 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The Wizard's model: a tall hat on two boots, a pink beard, and a crystal that floats over the rod.
+/// <summary>The Wizard's model: a tall hat on two boots, a pink beard, and a crystal that floats over the rod.</summary>
 public static class Wizard
 {
     private const uint Robe = 0x4F68E0, RobeShade = 0x3240A4, Beard = 0xFFB3D4, BeardShade = 0xE070A8, Silver = 0xEEF3FF;
 
-    /// From the fist to the middle of the crystal, in units.
+    /// <summary>From the fist to the middle of the crystal, in units.</summary>
     private const float CrystalAt = 1.16f;
 
     public static readonly Model Model = new("Wizard", Sculpt, Biped.Bones);
@@ -41,7 +41,7 @@ public static class Wizard
         s.Ink(Gold, GoldShade).At(0, -.24f, -.175f).Turn(0, 0, 55).Box(.13f, .13f, .04f, .015f);
     }
 
-    /// The mittens sit on the forearms, so that the rod on "handL" can slide through the fist.
+    /// <summary>The mittens sit on the forearms, so that the rod on "handL" can slide through the fist.</summary>
     private static void Limbs(Sculptor s)
     {
         s.On("armR").Ink(Robe, RobeShade).Limb(.105f, .105f, .22f);
@@ -68,8 +68,10 @@ public static class Wizard
         HeroFace.Eyes(s, iris: 0x3C4FB8);
     }
 
+    /// <summary>
     /// The brim is pushed back, or it would hide the face from above. The cone leans forward again and curls to the side,
     /// or from behind it would point straight at the camera. Its tip follows "topEnd".
+    /// </summary>
     private static void Hat(Sculptor s)
     {
         s.On("top").Ink(Robe, RobeShade).At(0, -.17f, .01f).Turn(-24, 0, 0)
@@ -106,7 +108,7 @@ public static class Wizard
             s.Glow(0xFFE39A, .35f).At(x, y, z).Turn(z > 0 ? -28 : -8, yaw, ray * 72).Size(1, 1, .5f).Spike(size * .42f, size, 4);
     }
 
-    /// The rod lies along the fist's forward axis. The crystal has the bone "string" to itself, so that it can bob and spin.
+    /// <summary>The rod lies along the fist's forward axis. The crystal has its own bone, "string", so that it can bob and spin.</summary>
     private static void Rod(Sculptor s)
     {
         s.On("handL").Ink(Wood, DarkWood).Turn(90, 0, 0).Lathe(8, (0, -.76f), (.04f, -.74f), (.045f, .6f), (.06f, .74f), (0, .76f));

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Biped;
 
 namespace Cairnfall.App.Presentation;
 
-/// How the Wizard moves. "top" and "topEnd" are the hat and its tip, "handL" is the rod, "string" the crystal.
+/// <summary>How the Wizard moves. "top" and "topEnd" are the hat and its tip, "handL" is the rod, "string" the crystal.</summary>
 internal static class WizardClips
 {
     private const string
@@ -43,7 +43,7 @@ internal static class WizardClips
         HatOff = Bowed.With(Bones, "top@ .66 -1.3 .5; top -14 0 0; topEnd 20 0 0"),
         Tada = HeroMotions.ArmsUp.With(Bones, "hips@ 0 .05 0; armL -110 0 -60; handL 30 -50 0; armR -150 0 50; back 0 0 0");
 
-    /// He holds the rod so that its crystal is ahead of him, not in the ground.
+    /// <summary>He holds the rod so that its crystal is ahead of him, not in the ground.</summary>
     public static readonly PoseClip Dash = HeroMotions.DashWith(CarriesRod);
 
     public static readonly HeroClips All = new()
@@ -74,7 +74,7 @@ internal static class WizardClips
 
     private static Pose Carries(Pose pose) => pose.With(Bones, CarriesRod);
 
-    /// The hat flies up and comes down on nothing but two eyes, which blink for as long as a hero may lie.
+    /// <summary>The hat flies up and comes down on nothing but two eyes, which blink for as long as a hero may lie.</summary>
     private static PoseClip Blinking()
     {
         const float period = 1.5f;

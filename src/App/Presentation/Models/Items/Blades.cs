@@ -3,10 +3,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The blades of the swords on item cards. Each charm has a blade of its own shape.
+/// <summary>The blades of the swords on item cards. Each charm has a blade of its own shape.</summary>
 internal static class Blades
 {
-    /// The height of the guard, where the blade begins.
+    /// <summary>The height of the guard, where the blade begins.</summary>
     private const float Foot = -.36f;
 
     public static void Add(Sculptor s, Trim trim)
@@ -16,7 +16,7 @@ internal static class Blades
             point => point with { X = point.X + Sway(trim.Charm, point.Y - Foot) });
     }
 
-    /// Half the width, and the height above the guard.
+    /// <summary>The corners of the right edge: half the width, and the height above the guard.</summary>
     private static (float, float)[] OutlineOf(Charm charm) => charm switch
     {
         Charm.Barb => [(.2f, 0), (.24f, .9f), (.42f, .86f), (0, 1.5f)],
@@ -28,7 +28,7 @@ internal static class Blades
         _ => [(.2f, 0), (.22f, .3f), (.22f, .6f), (.2f, .9f), (.15f, 1.2f), (0, 1.55f)],
     };
 
-    /// How far the blade leaves its line at a height above the guard: waves of fire, a bolt's corners, a sabre's curve.
+    /// <summary>How far the blade leaves its line at a height above the guard: waves of fire, a bolt's corners, a sabre's curve.</summary>
     private static float Sway(Charm charm, float height) => charm switch
     {
         Charm.Flame => .1f * MathF.Sin(height * 7),

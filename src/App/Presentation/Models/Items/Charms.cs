@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The shape on an item's picture. It stands for the item's first effect, and tells the picture from those of other items.
+/// <summary>The shape on an item's picture. It stands for the item's first effect, and tells the picture from others.</summary>
 public enum Charm { Barb, Flame, Frost, Bolt, Drop, Clover, Shield, Whirl }
 
-/// The charms on the pictures of items: cushions of about two units, upright and facing -z.
+/// <summary>The charms on the pictures of items: cushions of about two units, upright and facing -z.</summary>
 internal static class Charms
 {
     private static readonly Vector2[][] contours =

@@ -3,10 +3,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The heroes' clothes for item cards, without a body inside: facing -z and about 1.4 units high.
+/// <summary>The heroes' clothes for item cards, without a body inside: facing -z and about 1.4 units high.</summary>
 public static class TunicModels
 {
-    /// The depth of a body as a share of its width.
+    /// <summary>The depth of a body as a share of its width.</summary>
     private const float Flat = .62f;
 
     public static void Cloak(Sculptor s, Trim trim)

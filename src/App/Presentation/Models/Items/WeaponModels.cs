@@ -3,10 +3,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The colours of an item's charm and ribbons, and the charm's shape.
+/// <summary>The colours of an item's charm and ribbons, and the charm's shape.</summary>
 public readonly record struct Trim(uint Light, uint Shade, Charm Charm);
 
-/// The heroes' weapons for item cards: stouter than in a match, upright, facing -z and about 2 units long.
+/// <summary>The heroes' weapons for item cards: stouter than in a match, upright, facing -z and about 2 units long.</summary>
 public static class WeaponModels
 {
     public static void Bow(Sculptor s, Trim trim)

@@ -2,18 +2,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// What stands where water meets the sky: falls, rocks and clouds. Falls and rocks are 2 units wide; the water lies at +z.
+/// <summary>Falls, rocks and clouds where water meets the sky. Falls and rocks are 2 units wide; the water lies at +z.</summary>
 public static class BrinkModels
 {
     private static readonly Tones Light = new(0xFBE8DC, 0xDCA8C8, 0xB888B8), Dusk = new(0xC08CA4, 0x7C5890, 0x644478);
 
-    /// A river pours over the edge, towards the camera, and turns to mist.
+    /// <summary>A river pours over the edge, towards the camera, and turns to mist.</summary>
     public static readonly Model[] Falls = [Fall(1), Fall(2)];
 
-    /// The rock on which the water lies, with stones along its edge.
+    /// <summary>The rock on which the water lies, with stones along its edge.</summary>
     public static readonly Model[] Ledges = [Ledge(1), Ledge(2), Ledge(3)];
 
-    /// The edge from behind: there the water runs away from the camera.
+    /// <summary>The edge of a fall from behind, where the water runs away from the camera.</summary>
     public static readonly Model Weir = new("Weir", s => s.Painted(water =>
     {
         water.Ink(0xB4E8F0, 0x8CD4E4).Tube(8, (-1.1f, -.05f, .05f, .2f), (0, -.03f, .08f, .22f), (1.1f, -.05f, .05f, .2f));
@@ -27,7 +27,7 @@ public static class BrinkModels
         Clouds = [Cloud(1, 4, Light), Cloud(2, 5, Light), Cloud(3, 3, Light)],
         DuskClouds = [Cloud(4, 4, Dusk), Cloud(5, 5, Dusk), Cloud(6, 3, Dusk)];
 
-    /// One broad sheet with streaks of foam.
+    /// <summary>One broad sheet with streaks of foam.</summary>
     private static Model Fall(int seed) => new("Fall", s => s.Painted(water =>
     {
         water.Ink(0xB0D8F0, seed == 1 ? 0x58BCE0u : 0x64C4E4u).At(0, 0, 0).Size(3, 1, 1).Tube(14,
@@ -44,7 +44,7 @@ public static class BrinkModels
                 .Ball(.42f + .4f * Strew.Luck(at.Index + seed * 3), 12, 7);
     })) { CastsShadow = false, HasOutline = false };
 
-    /// Blocks of uneven depth.
+    /// <summary>Blocks of uneven depth.</summary>
     private static Model Ledge(int seed) => new("Ledge", s =>
     {
         foreach (var at in Strew.Rows(2, 1))
@@ -67,7 +67,7 @@ public static class BrinkModels
         }
     }).Ink(0x94C860, 0x58985A).At(seed * .5f - 1, .34f, .1f).Size(1.3f, .4f, 1).Ball(.26f, 8, 4)) { CastsShadow = false };
 
-    /// Each puff has a rim in its own shade: a larger one behind it, as seen by the match's camera.
+    /// <summary>Each puff has a rim in its own shade: a larger one behind it, as seen by the match's camera.</summary>
     private static Model Cloud(int seed, int puffs, Tones tones) => new("Cloud", s =>
     {
         foreach (var at in Strew.Disc(puffs, 1.15f))

@@ -2,25 +2,25 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The black rocks and glowing fields of the ember pit.
+/// <summary>The black rocks and glowing fields of the ember pit.</summary>
 internal static class EmberModels
 {
     private const uint Basalt = 0x8A7C9C, BasaltShade = 0x3A3048, Lava = 0xFF7A26, Hot = 0xFFC84A;
 
-    /// Rows of broken prisms; fire leaks out below the second and the fifth.
+    /// <summary>Rows of broken prisms; fire leaks out below the second and the fifth.</summary>
     public static readonly Model[] Walls = [Wall(1), Wall(2), Wall(3), Wall(4), Wall(5)];
 
-    /// Lava under a broken crust. Fields of it lie behind the walls.
+    /// <summary>Lava under a broken crust. Fields of it lie behind the walls.</summary>
     public static readonly Model[] Fields = [Field(1), Field(2), Field(3)];
 
     public static readonly Model[] Crags = [Crag(1, 2.5f), Crag(2, 3.3f), Crag(3, 1.9f)];
 
-    /// What hangs below the edge is lit by the fire underneath.
+    /// <summary>What hangs below the edge is lit by the fire underneath.</summary>
     public static readonly Model[] Undersides = [Underside(1, 3.2f), Underside(2, 4.2f), Underside(3, 5.2f)];
 
     public static readonly Model[] Islets = [Islet(1), Islet(2)];
 
-    /// The parts below and beside a causeway.
+    // The parts below and beside a causeway.
     public static readonly Model Pier = new("Pier", s => s.Ink(0x8C7884, 0x7C5660).At(0, -.4f, 0).Box(2.3f, .7f, 2.1f, .06f)
         .Ink(0x745868, 0xD85C38).At(0, -1.2f, 0).Box(1.7f, .9f, 1.7f, .06f, taper: 1.15f).At(0, -3.1f, 0)
         .Box(.8f, 3, .8f, .06f, taper: 1.8f))
@@ -34,10 +34,10 @@ internal static class EmberModels
                 .Lathe(6, (.3f, -.3f), (.27f, .2f + .22f * at.Luck), (0, .22f + .22f * at.Luck)));
     }) { HasSpot = false };
 
-    /// Black stones on the brink, with an ember between them.
+    /// <summary>Black stones on the brink, with an ember between them.</summary>
     public static readonly Model[] Brinks = [Brink(1), Brink(2)];
 
-    /// A cone with a lake of fire, which runs over in front.
+    /// <summary>A cone with a lake of fire, which runs over in front.</summary>
     internal static void Mountain(Sculptor s)
     {
         s.Ink(0x7C6E8C, BasaltShade).Carved(rock => rock.Lathe(9, (2.05f, -.05f), (1.62f, .8f), (1.2f, 1.7f), (.95f, 2.6f), (.7f, 2.62f),
@@ -63,7 +63,7 @@ internal static class EmberModels
             s.Ink(0x6E6280, BasaltShade).Carved(stone => stone.At(at.X, .1f, at.Z).Turn(0, at.Turn, 0).Ball(.3f + .2f * at.Luck, 6, 4));
     }
 
-    /// Fire that wells up round the foot of a rock.
+    /// <summary>Fire that wells up round the foot of a rock.</summary>
     internal static void Seep(Sculptor s, float radius, int seed) => s.Painted(fire =>
     {
         fire.Glow(Lava).At(0, 0, 0)

@@ -3,7 +3,6 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models of the graveyard.
 public static class GraveModels
 {
     internal const uint Slate = 0xB4B8CC, SlateShade = 0x5E6280;
@@ -29,7 +28,7 @@ public static class GraveModels
                 .Ink(0x7A6450, 0x4A4038).At(x, 0, -.3f).Size(.66f, .42f, 1).Ball(.62f, 8, 4, .5f);
     }) { HasSpot = false };
 
-    /// The second is bent and holds candles, the third has ivy.
+    /// <summary>The second is bent and holds candles, the third has ivy.</summary>
     public static readonly Model[] Railings = [Railing(0), Railing(1), Railing(2)];
 
     public static readonly Model Candles = new("Candles", Wax) { CastsShadow = false };

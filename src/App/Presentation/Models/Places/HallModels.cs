@@ -4,17 +4,17 @@ using static Cairnfall.App.Presentation.WoodsModels;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models of the troll's hall.
+/// <summary>The models of the troll's hall.</summary>
 internal static class HallModels
 {
     public const uint Stone = 0x9CACBC, StoneShade = 0x4E5670;
 
-    /// The height of a pillar's fire.
+    /// <summary>The height of a pillar's fire.</summary>
     public const float Hearth = 2.6f;
 
     public static readonly Model[] Walls = [Wall(1), Wall(2), Wall(3)];
 
-    /// A tusked skull on a stump.
+    /// <summary>A tusked skull on a stump.</summary>
     public static readonly Model Totem = new("Totem", s =>
     {
         s.Ink(Bark, BarkShade).Lathe(9, (.85f, 0), (.6f, .35f), (.52f, 1.3f), (0, 1.3f));
@@ -22,8 +22,10 @@ internal static class HallModels
         s.Both(tusk => tusk.Ink(Bone, BoneShade).Tube(6, (.4f, 1.6f, 0, .17f), (.85f, 1.75f, -.1f, .13f), (.9f, 2.3f, -.15f, .02f)));
     }) { StandsOut = true };
 
+    /// <summary>
     /// The stone head of an ancestor, with a fire bowl for a crown. It fills two by two cells and is low for its width, so that it
     /// hides little.
+    /// </summary>
     public static void Pillar(Sculptor s)
     {
         s.Ink(0x8C92A0, StoneShade).Carved(stone => stone.At(0, .2f, 0).Box(3.8f, .4f, 3.8f, .14f));

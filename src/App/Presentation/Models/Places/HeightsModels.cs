@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The ruins, stones and dry plants of the heights, and what hangs below their edge.
+/// <summary>The ruins, stones and dry plants of the heights, and what hangs below their edge.</summary>
 public static class HeightsModels
 {
     internal const uint Marble = 0xDCD8D4, Sandstone = 0xD0B898, MarbleShade = 0x8C80A0, Crag = 0x94747C,
@@ -12,7 +12,7 @@ public static class HeightsModels
 
     public static readonly Model[] Ruins = [Ruin(1), Ruin(2), Ruin(3), Ruin(4)];
 
-    /// Red leaves climb the first two, one on each side.
+    /// <summary>Red leaves climb the first two, one on each side.</summary>
     public static readonly Model[] Columns =
     [
         Column(2.05f, isWhole: true, ivy: 1), Column(1.75f, isWhole: false, ivy: -1), Column(1.95f, isWhole: false, ivy: 0),
@@ -20,7 +20,7 @@ public static class HeightsModels
 
     public static readonly Model[] Menhirs = [Standing(1), Standing(2), Standing(3)];
 
-    /// What a quarry leaves: a block in its sling, a pile of slabs, and a block that is being split.
+    /// <summary>What a quarry leaves: a block in its sling, a pile of slabs, and a block that is being split.</summary>
     public static readonly Model[] Blocks = [Block(Slung), Block(Slabs), Block(HalfSplit)];
     public static readonly Model[] Basalt = [Prisms(1), Prisms(2)];
 
@@ -40,7 +40,7 @@ public static class HeightsModels
             s.Placed(at.X, 0, at.Z, 1.6f + at.Luck * .7f, Plants.Stalks);
     }) { Sway = .25f, HasOutline = false, CastsShadow = false };
 
-    /// A pedestal with a red banner.
+    /// <summary>A pedestal with a red banner.</summary>
     public static readonly Model Banner = new("Banner", s =>
     {
         s.Ink(Marble, MarbleShade).At(0, .2f, 0).Box(1.5f, .4f, 1.5f, .08f).At(0, .52f, 0).Box(1.05f, .36f, 1.05f, .08f);
@@ -55,10 +55,10 @@ public static class HeightsModels
             s.Ink(at.Index % 2 == 0 ? 0xF58CA8u : 0xE8607Au, 0x8E3A5A).At(at.X, 1.65f - at.Index * .05f, at.Z).Ball(.36f, 8, 5);
     }) { StandsOut = true };
 
-    /// The second has lost a part of its rail.
+    /// <summary>The second has lost a part of its rail.</summary>
     public static readonly Model[] Balustrades = [Balustrade(isWhole: true), Balustrade(isWhole: false)];
 
-    /// The end or corner of a ruined wall: the foot of a column.
+    /// <summary>The end or corner of a ruined wall: the foot of a column.</summary>
     public static readonly Model ColumnFoot = new("ColumnFoot", s =>
     {
         s.Ink(Sandstone, 0x6C5870).At(0, .16f, 0).Box(1.9f, .34f, 1.9f, .07f)
@@ -70,17 +70,17 @@ public static class HeightsModels
             s.Ink(at.Index % 2 == 0 ? 0xE8704Au : 0xF2A048u, 0xB8503C).At(at.X + .5f, .42f + at.Index * .06f, at.Z - .5f).Ball(.2f, 7, 4);
     });
 
-    /// The rim of a causeway, 2 units along x.
+    /// <summary>The rim of a causeway, 2 units along x.</summary>
     public static readonly Model Parapet = new("Parapet", s => s.Ink(Marble, MarbleShade)
         .At(.2f, .04f, .06f).Box(1.5f, .4f, .36f, .07f).At(-.8f, .1f, .08f).Box(.56f, .66f, .56f, .08f)) { HasSpot = false };
 
-    /// The models below the ground: they fade into the sky's colour towards their foot.
+    /// <summary>Stands below a causeway. Like all models below the ground, it fades into the sky's colour towards its foot.</summary>
     public static readonly Model Pier = Below("Pier", s => s.Ink(0xA4A0B4, 0x6C6888).At(0, -.4f, 0).Box(2.3f, .7f, 2.1f, .06f)
         .Ink(0x8C84A0, Haze).At(0, -1.2f, 0).Box(1.7f, .9f, 1.7f, .06f, taper: 1.15f).At(0, -3.1f, 0).Box(.8f, 3, .8f, .06f, taper: 1.8f));
 
     public static readonly Model[] Undersides = [Underside(3.4f), Underside(4.6f), Underside(5.8f)];
 
-    /// Where the brink bends: slabs that lean over it, with dry grass.
+    /// <summary>Where the brink bends: slabs that lean over it, with dry grass.</summary>
     public static readonly Model[] Brinks = [Brink(1), Brink(2), Brink(3)];
 
     public static readonly Model[] Islets =
@@ -89,7 +89,7 @@ public static class HeightsModels
         Below("Islet", s => Islet(s).Placed(0, 0, 0, .55f, Trees.GoldenParts)),
     ];
 
-    /// Two courses of cut stones on one cell, some of the upper ones missing.
+    /// <summary>Two courses of cut stones on one cell, some of the upper ones missing.</summary>
     internal static void Masonry(Sculptor s, int seed, uint light, uint shade)
     {
         foreach (var at in Strew.Rows(2, 2))
@@ -98,7 +98,7 @@ public static class HeightsModels
             s.At(at.X * .9f, .68f, seed % 2 * .3f - .15f).Turn(0, Strew.Luck(at.Index * 5 + seed) * 30 - 15, 0).Box(.86f, .46f, .9f, .08f);
     }
 
-    /// A pole with a swallow-tailed banner that leans back, so that it shows from above.
+    /// <summary>A pole with a swallow-tailed banner that leans back, so that it shows from above.</summary>
     internal static void Standard(Sculptor s) => s
         .Ink(WoodShade, DarkWood).At(0, 0, .25f).Lathe(6, (.08f, 0), (.07f, 2.2f))
         .Ink(Gold, GoldShade).At(0, 2.2f, .25f).Spike(.13f, .35f).At(0, 2, .17f).Box(1.2f, .1f, .1f, .04f)
@@ -114,7 +114,7 @@ public static class HeightsModels
 
     private static Model Standing(int seed) => new("Menhir", s => Menhir(s, seed)) { StandsOut = true };
 
-    /// The glowing sign on a menhir: a key, a cairn or a mountain, by the seed.
+    /// <summary>The glowing sign on a menhir: a key, a cairn or a mountain, by the seed.</summary>
     private static void Sign(Sculptor s, int seed)
     {
         switch (seed)
@@ -169,7 +169,7 @@ public static class HeightsModels
                 .At((at.X - .42f + at.Index * .1f) * ivy, .4f + at.Index * .2f, -.56f).Size(1, 1, .6f).Ball(.22f - at.Index * .02f, 7, 4));
     }) { StandsOut = true };
 
-    /// Hewn by hand: no edge is quite straight.
+    /// <summary>Hewn by hand: no edge is quite straight.</summary>
     private static Model Block(Action<Sculptor> stones) => new("Block", s => s.Bent(stones, at => at
         + new Vector3(MathF.Sin(at.Y * 4 + at.Z * 3), .4f * MathF.Sin(at.X * 4 + at.Z * 5), MathF.Sin(at.X * 3 - at.Y * 4)) * .06f))
     {
@@ -194,7 +194,7 @@ public static class HeightsModels
             .Ink(0xE8704A, 0xB8503C).At(.6f, .98f, -.82f).Ball(.17f, 7, 4).Ink(0xF2A048, 0xB8503C).At(.78f, .76f, -.86f).Ball(.14f, 7, 4);
     }
 
-    /// Iron wedges stand in the crack, and the mallet lies ready.
+    /// <summary>Iron wedges stand in the crack, and the mallet lies ready.</summary>
     private static void HalfSplit(Sculptor s)
     {
         s.Ink(Hewn, 0x5C5470).At(-.5f, .88f, 0).Turn(0, 0, 1.5f).Box(.92f, 1.76f, 1.76f, .07f)
@@ -206,7 +206,7 @@ public static class HeightsModels
         Chisel(s, -.95f, .75f);
     }
 
-    /// A row of tool marks on the front.
+    /// <summary>A row of tool marks on the front.</summary>
     private static void Chisel(Sculptor s, float z, float height) => s.Painted(cuts =>
     {
         foreach (var at in Strew.Rows(6, 1).Where(at => at.Index != 2))

@@ -3,24 +3,26 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The parts of flat models that lie in the ground. A part covers those of lower layers; sculpt the upper ones first, so that
 /// hidden pixels are not shaded.
+/// </summary>
 internal static class Inlay
 {
-    /// In units: enough for the depth buffer at the match camera's distance.
+    /// <summary>In units: enough for the depth buffer at the match camera's distance.</summary>
     private const float LayerHeight = 0.005f;
 
     public static Model Of(string name, Action<Sculptor> sculpt)
         => new(name, sculpt) { IsInlay = true, HasOutline = false, CastsShadow = false };
 
-    /// Degrees from +z towards +x.
+    /// <summary>Degrees from +z towards +x.</summary>
     public static Vector2 Polar(float radius, float degrees)
     {
         var (sine, cosine) = MathF.SinCos(Angles.Radians(degrees));
         return new Vector2(sine, cosine) * radius;
     }
 
-    /// A rectangle about the place, with its sides along x and z and its corners cut off.
+    /// <summary>A rectangle about the place, with its sides along x and z and its corners cut off.</summary>
     public static Vector2[] Rectangle(float halfWidth, float halfDepth)
     {
         var (x, z, cut) = (halfWidth, halfDepth, MathF.Min(halfWidth, halfDepth) * .14f);
@@ -31,7 +33,7 @@ internal static class Inlay
         ];
     }
 
-    /// A polygon in x and z whose first corner sees all others. It has the foot colour at its near end.
+    /// <summary>A polygon in x and z whose first corner sees all others. It has the foot colour at its near end.</summary>
     public static Sculptor Lay(this Sculptor s, int layer, params ReadOnlySpan<Vector2> corners)
     {
         var (near, far) = (float.MaxValue, float.MinValue);
@@ -50,15 +52,15 @@ internal static class Inlay
         float Share(Vector3 corner) => (corner.Z - near) / (far - near);
     }
 
-    /// A regular polygon, or with `wear` an uneven one that differs by the seed.
+    /// <summary>A regular polygon, or with `wear` an uneven one that differs by the seed.</summary>
     public static Sculptor Disc(this Sculptor s, int layer, float radius, int sides, float wear = 0, int seed = 0) => s.Lay(layer,
         [.. Strew.Ring(sides, 1).Select(at => new Vector2(at.X, at.Z) * radius * (1 - wear * Strew.Luck(at.Index + seed * 31)))]);
 
-    /// A leaf that points from the place along +z.
+    /// <summary>A leaf that points from the place along +z.</summary>
     public static Sculptor Leaf(this Sculptor s, int layer, float length, float width) => s.Lay(layer,
         default, new(-width / 2, length * .4f), new(0, length), new(width / 2, length * .4f));
 
-    /// A line through the points that thins out towards the last: a crack, a root.
+    /// <summary>A line through the points that thins out towards the last: a crack, a root.</summary>
     public static Sculptor Streak(this Sculptor s, int layer, float width, params ReadOnlySpan<Vector2> path)
     {
         for (var i = 0; i + 1 < path.Length; i++)

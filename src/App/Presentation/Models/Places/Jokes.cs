@@ -4,10 +4,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models of the jokes, of which each match shows one. The upright ones stand on a cell beside the way; the others lie on a lawn.
+/// <summary>The jokes, of which each match shows one. Upright ones stand on a cell beside the way; the others lie on a lawn.</summary>
 public static class Jokes
 {
-    /// A skeleton with sunglasses on a beach towel, under a parasol.
+    /// <summary>A skeleton with sunglasses on a beach towel, under a parasol.</summary>
     private static readonly Model Sunbather = new("Sunbather", s =>
     {
         for (var stripe = 0; stripe < 6; stripe++)
@@ -41,7 +41,7 @@ public static class Jokes
         }
     });
 
-    /// A sheep with a horned helmet.
+    /// <summary>A sheep with a horned helmet.</summary>
     private static readonly Model Knight = new("SheepInArmour", s =>
     {
         s.Ink(0x4A3F63, 0x4A3F63).Both(leg => leg.At(.24f, .3f, .36f).Limb(.08f, .08f, .25f).At(.24f, .3f, -.14f).Limb(.08f, .08f, .25f));
@@ -56,7 +56,7 @@ public static class Jokes
                 .Tube(7, (.27f, .84f, -.38f, .08f), (.52f, .86f, -.4f, .07f), (.6f, 1.04f, -.44f, .015f)));
     });
 
-    /// A snowman with a straw hat, melting in the summer sun.
+    /// <summary>A snowman with a straw hat, melting in the summer sun.</summary>
     private static readonly Model Snowman = new("Snowman", s =>
     {
         s.Painted(puddle => puddle.Ink(0x9CD8EC, 0x9CD8EC).Bent(pool => pool.Lathe(24, (.86f, .015f), (0, .02f)), at

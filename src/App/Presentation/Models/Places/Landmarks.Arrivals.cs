@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The raft and the balloon that bring the heroes to the landing. In the meadow they come by boat.
+// The raft and the balloon that bring the heroes to the landing. In the meadow they come by boat.
 internal static partial class Landmarks
 {
     public static readonly Landmark
@@ -44,7 +44,7 @@ internal static partial class Landmarks
             s.Glow(0xFFB04A, .8f).At(0, 1, 0).Spike(.2f, .7f, 7);
         }) { IsLarge = true, HasSpot = false }) { Floats = true };
 
-    /// Twelve gores of silk, by turns red and cream.
+    /// <summary>Twelve gores of silk, by turns red and cream.</summary>
     private static void Envelope(Sculptor s)
     {
         const int gores = 12;

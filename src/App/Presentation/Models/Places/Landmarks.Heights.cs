@@ -63,7 +63,7 @@ internal static partial class Landmarks
                 .Ink(Gold, GoldShade).At(0, 3.7f, 0).Spike(.18f, .6f);
         });
 
-    /// The water on top of an aqueduct, which spills over in front and turns to mist.
+    /// <summary>The water on top of an aqueduct, which spills over in front and turns to mist.</summary>
     private static void Stream(Sculptor s)
     {
         foreach (var z in new[] { -.52f, .52f })
@@ -80,7 +80,7 @@ internal static partial class Landmarks
         });
     }
 
-    /// Two piers and a round arch, without some stones at its upper right.
+    /// <summary>Two piers and a round arch, without some stones at its upper right.</summary>
     private static Sculptor Voussoirs(Sculptor s, int missing)
     {
         s.Ink(Marble, MarbleShade).Both(pier => pier.At(1.3f, .5f, 0).Box(1, 1, 1.1f, .08f).At(1.3f, 1.45f, 0).Box(.82f, .9f, .92f, .08f));

@@ -118,7 +118,7 @@ internal static partial class Landmarks
             s.Ink(Gold, GoldShade).At(0, .5f, 0).Ball(.28f);
         }) with { Floats = true };
 
-    /// A chute pours over the wheel into a basin of stone, so the mill needs no river.
+    /// <summary>A chute pours over the wheel into a basin of stone, so the mill needs no river.</summary>
     private static void MillRace(Sculptor s)
     {
         const uint water = 0x8FE3F2, depth = 0x4DBAD8;
@@ -135,7 +135,7 @@ internal static partial class Landmarks
             (1.84f, 1, -1.46f, .11f), (1.8f, .2f, -1.46f, .14f));
     }
 
-    /// A round tent with stripes and a pennant.
+    /// <summary>A round tent with stripes and a pennant.</summary>
     private static void Canvas(Sculptor s, uint stripe)
     {
         const int panels = 12;

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The landmarks of the game's first picture.
+// The landmarks of the game's first picture.
 internal static partial class Landmarks
 {
     private const uint RuneGold = 0xFFD24A;
@@ -51,7 +51,7 @@ internal static partial class Landmarks
             s.Glow(0xFF7A2E).At(-1, 0, -1.15f).Spike(.3f, .5f, 6);
         }) with { Life = place => Fire(new SceneObject("Hearth", place) { LocalPosition = new(-1, 0, -1.15f) }, .2f) };
 
-    /// A flat stone with a radius of 1 and a glowing rune towards the camera. Its lean also turns its facets.
+    /// <summary>A flat stone with a radius of 1 and a glowing rune towards the camera. Its lean also turns its facets.</summary>
     private static void RuneStone(Sculptor s, float lean) => s.Bent(stone =>
     {
         stone.Carved(rock => rock.Turn(0, lean * 7, 0)
@@ -61,7 +61,7 @@ internal static partial class Landmarks
             .Both(mark => mark.At(.36f, .2f, -.79f).Turn(45, -24, 0).Box(.07f, .22f, .14f, .01f)));
     }, at => Vector3.Transform(at, Matrix4x4.CreateRotationZ(Angles.Radians(lean))));
 
-    /// The cairn's heart hovers above what is left of it and sends up a beam.
+    /// <summary>The cairn's heart hovers above what is left of it and sends up a beam.</summary>
     private static void Kindle(SceneObject place)
     {
         var heart = new SceneObject("Heart", place) { LocalPosition = new(-.1f, 3.9f, .9f) };
@@ -78,7 +78,7 @@ internal static partial class Landmarks
             .Add(new Lamp { Color = Color.Hex(0xFFC050), Reach = 8, Strength = .4f });
     }
 
-    /// The right side of the footbridge. It leans outwards, or the camera would see only its top.
+    /// <summary>The right side of the footbridge. It leans outwards, or the camera would see only its top.</summary>
     private static void Railing(Sculptor s)
     {
         s.Ink(0xE8604C, 0xB83C3C).At(0, 0, 0).Tube(8, (2.35f, .7f, -1.9f, .11f), (2.62f, 1.2f, -.7f, .11f), (2.62f, 1.2f, .8f, .11f),
@@ -90,7 +90,7 @@ internal static partial class Landmarks
                 .Ink(0xE8604C, 0xB83C3C).At(2.35f, 1.54f, z).Turn(0, 45, 0).Lathe(4, (0, 0), (.3f, .01f), (0, .26f));
     }
 
-    /// Turns its object about the upright axis and lets it bob.
+    /// <summary>Turns its object about the upright axis and lets it bob.</summary>
     private sealed class Hover(float degreesPerSecond) : Behaviour
     {
         protected override void OnUpdate()

@@ -4,12 +4,12 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The landmarks, and the shapes that several of them share. Each is about 4 units wide; each landscape has a file of its own.
+/// <summary>The landmarks, and shapes that several of them share. Each is about 4 units wide; each landscape has its own file.</summary>
 internal static partial class Landmarks
 {
     private static Landmark Of(string name, Action<Sculptor> sculpt) => new(new Model(name, sculpt) { IsLarge = true });
 
-    /// A house with its gable to the camera.
+    /// <summary>A house with its gable to the camera.</summary>
     private static void House(Sculptor s, uint wall, uint roof, uint roofShade, uint window = 0xFFE08A)
     {
         s.Ink(Rock, RockShade).At(0, .15f, 0).Box(3, .3f, 2.7f, .06f).Ink(wall).At(0, 1, 0).Box(2.8f, 1.6f, 2.5f, .06f);
@@ -43,7 +43,7 @@ internal static partial class Landmarks
         place.AddSwarm(Swarms.VentCore, height, plays: true);
     }
 
-    /// Adds a part that turns about the z axis.
+    /// <summary>Adds a part that turns about the z axis.</summary>
     private static void Turning(SceneObject place, Model model, Vector3 axle, float degreesPerSecond, float lean = 0)
     {
         var bearing = new SceneObject("Axle", place) { LocalPosition = axle, LocalRotation = Angles.Euler(lean, 0, 0) };

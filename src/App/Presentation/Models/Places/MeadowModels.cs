@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The walls, fields and belongings of the meadow's farmers. Each fills one cell.
+/// <summary>The walls, fields and belongings of the meadow's farmers. Each fills one cell.</summary>
 public static class MeadowModels
 {
     internal const uint Hay = 0xF5D468, HayShade = 0xC2923C, Clay = 0xE08A58, ClayShade = 0x9E4E3A;
@@ -49,17 +49,17 @@ public static class MeadowModels
         }
     });
 
-    /// Some have lost stakes, some are overgrown or hung with a shield.
+    /// <summary>Some have lost stakes, some are overgrown or hung with a shield.</summary>
     public static readonly Model[] Palisades = [Palisade(1), Palisade(2), Palisade(3), Palisade(4), Palisade(5), Palisade(6)];
 
-    /// Fences hung with round shields.
+    /// <summary>Fences hung with round shields.</summary>
     public static readonly Model[] ShieldFences =
     [
         ShieldFence(1, DeadCloth, 0xD8B888), ShieldFence(2, 0xC88C4A, DeadCloth), ShieldFence(3, 0xD8B888, 0x5C7CB8),
         ShieldFence(4, 0x6A4C9C, 0xC88C4A), ShieldFence(5, 0x5C7CB8, 0xE6D4AC),
     ];
 
-    /// The end or corner of a drystone wall: a heap of flat stones.
+    /// <summary>The end or corner of a drystone wall: a heap of flat stones.</summary>
     public static readonly Model CornerStones = new("CornerStones", s =>
     {
         s.Carved(stones =>
@@ -75,7 +75,6 @@ public static class MeadowModels
         s.Painted(bloom => bloom.Ink(White, 0xF0E4F0).At(-.62f, .63f, -.64f).Lathe(5, (.1f, 0), (0, .06f)));
     }) { HasSpot = false };
 
-    /// Half a barrel full of flowers.
     public static readonly Model FlowerTub = new("FlowerTub", s =>
     {
         s.Ink(0xB87C48, DarkWood).Lathe(14, (.66f, 0), (.84f, .28f), (.78f, .54f), (.66f, .48f), (0, .48f))
@@ -87,7 +86,7 @@ public static class MeadowModels
                 .At(at.X, .84f - .3f * (at.X * at.X + at.Z * at.Z), at.Z).Lathe(6, (.115f, 0), (.08f, .06f), (0, .08f)));
     });
 
-    /// The end or corner of a palisade: a war drum.
+    /// <summary>The end or corner of a palisade: a war drum.</summary>
     public static readonly Model Drum = new("Drum", s =>
     {
         s.Ink(0xB4503C, 0x6A2C34).Lathe(18, (.72f, 0), (.82f, .36f), (.74f, .74f))
@@ -100,7 +99,7 @@ public static class MeadowModels
             .Ink(Bone, BoneShade).At(.37f, .87f, .3f).Ball(.1f, 7, 5));
     });
 
-    /// Jars as high as a hero, each of another shape.
+    /// <summary>Jars as high as a hero, each of another shape.</summary>
     public static readonly Model[] Jars =
     [
         Vessel(1.9f, jar => Jar(jar, Cream, sides: 30)), Vessel(1.8f, jar => Jar(jar, Turquoise, sides: 30)), Vessel(1.85f, Amphora),
@@ -125,7 +124,7 @@ public static class MeadowModels
             mouth.Ink(Eye, Eye).At(0, 0, 0).Tube(4, (-.48f, 1.2f, -.5f, .03f), (0, 1.1f, -.72f, .035f), (.48f, 1.2f, -.5f, .03f)));
     }
 
-    /// A jar is one unit high. One that is placed much larger needs more sides.
+    /// <summary>A jar is one unit high. One that is placed much larger needs more sides.</summary>
     internal static void Jar(Sculptor s, uint glaze, int sides = 12) => s
         .Ink(Clay, ClayShade).Lathe(sides, (.24f, 0), (.44f, .3f), (.48f, .55f), (.36f, .8f), (.22f, .88f), (.28f, 1), (.2f, 1))
         .Ink(DarkWood, DarkWood).Lathe(sides, (.2f, 1), (0, .9f))
@@ -133,7 +132,7 @@ public static class MeadowModels
 
     private static Model Vessel(float size, Action<Sculptor> parts) => new("Jar", s => s.Placed(0, 0, 0, size, parts)) { StandsOut = true };
 
-    /// A slim jar with two handles and a painted wave. One unit high, as are the others.
+    /// <summary>A slim jar with two handles and a painted wave. One unit high, as are the others.</summary>
     private static void Amphora(Sculptor s)
     {
         s.Ink(0xD0A468, 0x8A5C44)
@@ -145,7 +144,7 @@ public static class MeadowModels
             at => at with { Y = at.Y + .035f * MathF.Sin(MathF.Atan2(at.Z, at.X) * 9) }).Lathe(30, (.408f, .6f), (.38f, .64f)));
     }
 
-    /// A wide jar with cords around it, and a board and a stone on top.
+    /// <summary>A wide jar with cords around it, and a board and a stone on top.</summary>
     private static void Lidded(Sculptor s)
     {
         s.Ink(0xA8584C, 0x6C3440).Lathe(30, (.3f, 0), (.5f, .24f), (.54f, .46f), (.48f, .7f), (.4f, .78f), (.4f, .84f), (0, .84f));
@@ -155,7 +154,7 @@ public static class MeadowModels
             .Ink(Rock, RockShade).Carved(stone => stone.At(.06f, .95f, -.04f).Size(1.2f, .6f, 1).Ball(.17f, 7, 5));
     }
 
-    /// A broken jar with flowers in it.
+    /// <summary>A broken jar with flowers in it.</summary>
     private static void Planted(Sculptor s)
     {
         s.Bent(pot => pot.Ink(Clay, ClayShade).Lathe(30, (.24f, 0), (.44f, .3f), (.48f, .52f), (.44f, .68f), (.36f, .68f))

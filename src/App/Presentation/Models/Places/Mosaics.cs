@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Inlay;
 
 namespace Cairnfall.App.Presentation;
 
-/// The round floors in the middle of arenas. They have no red, blue or bright rim, so that none looks like a warning or a pool.
+/// <summary>The round floors in the middle of arenas. No rim is red, blue or bright, so that none looks like a warning or a pool.</summary>
 internal static class Mosaics
 {
     public const float ArenaRadius = 6, CourtRadius = 3.7f, SealRadius = 2.2f;
@@ -17,7 +17,7 @@ internal static class Mosaics
         slate = new(0x608084, 0x56747A, 0x4A5458), plum = new(0x88788C, 0x786C84, 0x504860),
         jade = new(0x84A488, 0x749480, 0x4C6460), bronze = new(0xBCA46C, 0xA88C5C, 0x8A7450);
 
-    /// The frog queen's water lily.
+    /// <summary>The frog queen's water lily.</summary>
     public static readonly Model Lily = Of("LilyMosaic", s =>
     {
         s.Ink(jade.Light, jade.Base).Disc(9, .4f, 14).Ink(brass.Shade, brass.Shade).Disc(8, .47f, 14);
@@ -33,7 +33,7 @@ internal static class Mosaics
         s.Ink(0x585C6C, 0x585C6C).Disc(0, ArenaRadius + Joint, 28);
     });
 
-    /// The sun wheel in the troll's hall.
+    /// <summary>The sun wheel in the troll's hall.</summary>
     public static readonly Model SunWheel = Of("SunWheel", s =>
     {
         s.Ink(slate.Shade, slate.Shade)
@@ -53,7 +53,7 @@ internal static class Mosaics
 
     public static readonly Model WindRose = Court("WindRose", plum), StoneRose = Court("StoneRose", jade);
 
-    /// The cairn before the altars of bridges: in two woods, in wood and moss, and in stone.
+    /// <summary>The cairn before the altars of bridges: in two woods, in wood and moss, and in stone.</summary>
     public static readonly Model
         OakSeal = Seal("OakSeal",
             rim: new(0x9C6438, 0x8C5832, 0x5E3A24), field: new(0xB87C46, 0xA86E3E, 0x5E3A24), sign: new(0xE8BC80, 0xD8A468, 0x6A4228)),
@@ -61,7 +61,7 @@ internal static class Mosaics
             rim: new(0x6C7C48, 0x5C7040, 0x3A3424), field: new(0x7C6040, 0x70563A, 0x3A3424), sign: new(0xACC07C, 0x94AC6C, 0x40382A)),
         StoneSeal = Seal("StoneSeal", plum, indigo, new(0xD0C8CC, 0xBCB4BC, 0x86809C));
 
-    /// The graveyard's moon and stars.
+    /// <summary>The graveyard's moon and stars.</summary>
     public static readonly Model Moon = Of("MoonMosaic", s =>
     {
         s.Ink(plum.Base, plum.Base).At(.5f, 0, .25f).Disc(3, 1.05f, 24);
@@ -71,7 +71,7 @@ internal static class Mosaics
         Rim(s, plum);
     });
 
-    /// Loose flagstones, with their long side along x.
+    /// <summary>Loose flagstones, with their long side along x.</summary>
     public static readonly Model[] Flags = [Flag(1, 0xB8BCA0), Flag(2, 0xA8B498), Flag(3, 0x98B08C), Flag(4, 0xB0B4A0)];
 
     private static Model Court(string name, Tones field) => Of(name, s =>
@@ -83,7 +83,7 @@ internal static class Mosaics
         Rim(s, field);
     });
 
-    /// Four flat stones on top of each other, in a ring of marks.
+    /// <summary>Four flat stones on top of each other, in a ring of marks.</summary>
     private static Model Seal(string name, Tones rim, Tones field, Tones sign) => Of(name, s =>
     {
         var near = -1.12f;
@@ -103,7 +103,7 @@ internal static class Mosaics
         s.Ink(field.Light, field.Base).Disc(2, 1.5f, 24).Ink(field.Shade, field.Shade).Disc(0, SealRadius + Joint, 24);
     });
 
-    /// Makes a rounded block of a circle.
+    /// <summary>Applied to both coordinates of a circle's points, makes a rounded block of it.</summary>
     private static float Blunt(float share) => MathF.Sign(share) * MathF.Pow(MathF.Abs(share), .6f);
 
     private static void Rim(Sculptor s, Tones field)
@@ -121,7 +121,7 @@ internal static class Mosaics
         s.Ink(ink, ink).Lay(1, corners).Ink(0x4C8058, 0x4C8058).Lay(0, [.. corners.Select(corner => corner * 1.1f)]);
     });
 
-    /// A ring of cut stones; `start` turns it by that share of a stone.
+    /// <summary>A ring of cut stones; `start` turns it by that share of a stone.</summary>
     private static void Course(Sculptor s, float inner, float outer, int count, Tones stone, float start = 0)
     {
         s.At(0, 0, 0);
@@ -139,7 +139,7 @@ internal static class Mosaics
         static Vector2 Corner(float radius, float degrees, float along) => Polar(radius, degrees + Angles.Degrees(along / radius));
     }
 
-    /// Each has a light and a dark half, and a joint around it on the layer below.
+    /// <summary>Each petal has a light and a dark half, and a joint around it on the layer below.</summary>
     private static void Petals(Sculptor s, int layer, int count, float length, float width, float start, Tones petal)
     {
         Vector2[] half = [new(0, .1f), new(.46f, .3f), new(.77f, .48f), new(1, .62f), new(.84f, .77f), new(.48f, .9f), new(0, 1)];
@@ -165,7 +165,7 @@ internal static class Mosaics
                 .Ink(ray.Base, ray.Shade).Lay(layer, default, new(width, shoulder), new(0, length));
     }
 
-    /// By turns a cairn of three stones and a diamond.
+    /// <summary>By turns a cairn of three stones and a diamond.</summary>
     private static void Rune(Sculptor s, int index)
     {
         if (index % 2 == 1)

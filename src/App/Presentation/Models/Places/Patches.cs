@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Inlay;
 
 namespace Cairnfall.App.Presentation;
 
-/// Flat details for open ground, up to three units across. They stay close to the ground's own brightness.
+/// <summary>Flat details for open ground, up to three units across. They stay close to the ground's own brightness.</summary>
 internal static class Patches
 {
     public static readonly Model
@@ -61,7 +61,7 @@ internal static class Patches
         }
     });
 
-    /// Flat stones that have sunk into the turf.
+    /// <summary>Flat stones that have sunk into the turf.</summary>
     private static Model Plates(string name, Tones stone) => Of(name, s =>
     {
         (float X, float Z, float Radius)[] plates =

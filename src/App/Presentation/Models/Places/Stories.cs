@@ -4,8 +4,10 @@ using static Cairnfall.App.Presentation.Inlay;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// Flat details that tell of people and animals, such as lost things and tracks, for wide open ground. Like patches they stay close to the
 /// ground's own brightness.
+/// </summary>
 internal static class Stories
 {
     public static readonly Model Picnic = Of("Picnic", s =>
@@ -35,7 +37,7 @@ internal static class Stories
                 .Lay(2, default, new(.15f, .1f), new(.15f, -.1f));
     });
 
-    /// A spiral of pebbles, laid from the middle outward.
+    /// <summary>A spiral of pebbles, laid from the middle outward.</summary>
     public static readonly Model Spiral = Of("Spiral", s =>
     {
         for (var i = 0; i < 19; i++)
@@ -59,7 +61,7 @@ internal static class Stories
         s.At(0, 0, 0).Ink(0x7C8C4C, 0x7C8C4C).Streak(0, .12f, [.. Enumerable.Reverse(run)]);
     });
 
-    /// A round shield and a spear, lost in a siege long ago.
+    /// <summary>A round shield and a spear, lost in a siege long ago.</summary>
     public static readonly Model LostShield = Of("LostShield", s =>
     {
         s.At(.1f, 0, .08f).Ink(0xB4B8C4, 0x8C90A0).Disc(7, .15f, 8).At(0, 0, 0).Ink(0x4C5064, 0x4C5064)
@@ -84,7 +86,7 @@ internal static class Stories
         }
     });
 
-    /// A wizard's hat with a bent tip.
+    /// <summary>A wizard's hat with a bent tip.</summary>
     public static readonly Model Hat = Of("Hat", s =>
     {
         Vector2[] cone = [new(0, -.1f), new(-.52f, -.1f), new(-.34f, .5f), new(-.1f, .92f), new(.16f, .84f), new(.36f, .42f),
@@ -98,7 +100,7 @@ internal static class Stories
         s.At(.05f, 0, -.05f).Ink(0x2C5C4C, 0x2C5C4C).Lay(3, cone).Lay(3, tip).At(.05f, 0, -.22f).Size(1, 1, .3f).Disc(3, .96f, 18);
     });
 
-    /// Somebody very heavy went this way.
+    /// <summary>Somebody very heavy went this way.</summary>
     public static readonly Model TrollTracks = Of("TrollTracks", s =>
     {
         foreach (var side in (int[])[-1, 1])
@@ -133,7 +135,7 @@ internal static class Stories
             .Disc(3, 1.07f, 16, .06f);
     });
 
-    /// An old sea shell in a slab.
+    /// <summary>An old sea shell in a slab.</summary>
     public static readonly Model Fossil = Of("Fossil", s =>
     {
         var size = .3f;
@@ -147,7 +149,7 @@ internal static class Stories
         s.At(0, 0, 0).Ink(0x9C98A0, 0x8C8894).Disc(1, 1.12f, 8, .18f, 3).Ink(0x58685C, 0x58685C).Disc(0, 1.18f, 8, .18f, 3);
     });
 
-    /// Three scratches in the rock, of claws larger than a troll's.
+    /// <summary>Three scratches in the rock, of claws larger than a troll's.</summary>
     public static readonly Model Claws = Of("Claws", s =>
     {
         for (var i = -1; i <= 1; i++)

@@ -3,26 +3,26 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Arrangements of parts within a model.
+/// <summary>Arrangements of parts within a model.</summary>
 internal static class Strew
 {
-    /// `Turn` is the angle about the middle in degrees, `Luck` a fixed random number from 0 to 1.
+    /// <summary>`Turn` is the angle about the middle in degrees, `Luck` a fixed random number from 0 to 1.</summary>
     public readonly record struct Spot(float X, float Z, int Index, float Turn, float Luck);
 
     public static IEnumerable<Spot> Ring(int count, float radius, float start = 0) => Enumerable.Range(0, count)
         .Select(i => At(i, radius, start + 360f * i / count));
 
-    /// Evenly over a disc, like the seeds of a sunflower; the first is nearest to the middle.
+    /// <summary>Evenly over a disc, like the seeds of a sunflower; the first is nearest to the middle.</summary>
     public static IEnumerable<Spot> Disc(int count, float radius) => Enumerable.Range(0, count)
         .Select(i => At(i, radius * MathF.Sqrt((i + .3f) / count), i * 137.5f));
 
-    /// In rows over a cell.
+    /// <summary>In rows over a cell.</summary>
     public static IEnumerable<Spot> Rows(int across, int deep) => Enumerable.Range(0, across * deep)
         .Select(i => new Spot((i % across + .5f) * 2 / across - 1, (i / across + .5f) * 2 / deep - 1, i, i * 137.5f, Luck(i)));
 
     public static float Luck(int number) => new Random(number * 7919 + 13).NextSingle();
 
-    /// Gives a round part the uneven outline of a puddle or an island.
+    /// <summary>Gives a round part the uneven outline of a puddle or an island.</summary>
     public static Vector3 Ragged(Vector3 at, int seed)
     {
         var angle = MathF.Atan2(at.Z, at.X);
@@ -30,7 +30,7 @@ internal static class Strew
         return at with { X = at.X * grown, Z = at.Z * grown };
     }
 
-    /// Sculpts the parts about the origin, then scales them and moves them to the place.
+    /// <summary>Sculpts the parts about the origin, then scales them and moves them to the place.</summary>
     public static Sculptor Placed(this Sculptor s, float x, float y, float z, float size, Action<Sculptor> parts)
         => s.At(0, 0, 0).Bent(parts, at => at * size + new Vector3(x, y, z)).At(0, 0, 0);
 

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The trunks, undergrowth and timber of the woods. Each stands on one cell.
+/// <summary>The trunks, undergrowth and timber of the woods. Each stands on one cell.</summary>
 public static class WoodsModels
 {
     internal const uint Bark = 0xB07C56, BarkShade = 0x6A4840, Heartwood = 0xEBC890, MossLight = 0x86CC5E, MossShade = 0x3F8850,
@@ -34,7 +34,7 @@ public static class WoodsModels
         }
     }) { HasSpot = false };
 
-    /// The end or corner of a wall of logs.
+    /// <summary>The end or corner of a wall of logs.</summary>
     public static readonly Model LogEnds = new("LogEnds", s =>
     {
         foreach (var (x, z, radius, height) in new[] { (-.42f, .28f, .48f, .92f), (.5f, .2f, .42f, .66f), (.02f, -.56f, .36f, .4f) })
@@ -66,7 +66,7 @@ public static class WoodsModels
             s.Ink(at.Index < 2 ? 0xC4D060u : 0x9CBC54u, 0x487C4C).At(at.X, 3.5f - at.Index * .22f, at.Z + .2f).Ball(.74f, 10, 6, .2f);
     }) { Sway = .02f };
 
-    /// A fat trunk, cut off just above a hero's head.
+    /// <summary>A fat trunk, cut off just above a hero's head.</summary>
     public static readonly Model Trunk = new("Trunk", Stock) { StandsOut = true };
 
     public static readonly Model LampTrunk = new("LampTrunk", s =>
@@ -75,7 +75,7 @@ public static class WoodsModels
         s.Placed(0, 1.48f, 0, 1.35f, Lantern.Glass);
     }) { StandsOut = true };
 
-    /// A trunk with a sleeping face.
+    /// <summary>A trunk with a sleeping face.</summary>
     public static readonly Model Sleeper = new("Sleeper", s =>
     {
         Stock(s);
@@ -84,14 +84,14 @@ public static class WoodsModels
         s.Ink(Socket, Socket).At(0, .66f, -.66f).Size(1.2f, 1, .5f).Ball(.18f, 8, 5);
     }) { StandsOut = true };
 
-    /// A trunk on which an owl sleeps.
+    /// <summary>A trunk on which an owl sleeps.</summary>
     public static readonly Model Roost = new("Roost", s =>
     {
         s.Bent(Stock, at => at with { Y = .65f * at.Y });
         s.Placed(.06f, 1.24f, 0, 1, Owl);
     }) { StandsOut = true };
 
-    /// A trunk that feeds a young fir and toadstools.
+    /// <summary>A trunk that feeds a young fir and toadstools.</summary>
     public static readonly Model Nursery = new("Nursery", s =>
     {
         s.Placed(0, 0, 0, .92f, trunk => trunk.Bent(Stock, at => at with { Y = .7f * at.Y }));
@@ -110,7 +110,7 @@ public static class WoodsModels
 
     public static readonly Model[] Brambles = [Bramble(0), Bramble(1), Bramble(2)];
 
-    /// The rim of a bridge, 2 units along x.
+    /// <summary>The rim of a bridge, 2 units along x.</summary>
     public static readonly Model Root = new("Root", s => s
         .Ink(Bark, 0x7A5440).Tube(7, (-1.1f, .06f, 0, .22f), (-.4f, .2f, .08f, .2f), (.4f, .04f, -.04f, .24f), (1.1f, .06f, 0, .22f))
         .Ink(MossLight, MossShade).At(.35f, .22f, 0).Size(1.5f, .45f, .9f).Ball(.2f, 7, 4)) { HasSpot = false };
@@ -136,12 +136,12 @@ public static class WoodsModels
                 .Ink(0x565070, Socket).Lathe(9, (.36f, .74f), (0, .92f));
     });
 
-    /// A log along x, about the origin.
+    /// <summary>A log along x, about the origin.</summary>
     internal static void Lying(Sculptor s, float radius, float half) => s
         .Ink(Bark, Bark).Turn(0, 0, 90).Lathe(9, (radius * .9f, -half), (radius, -half + .08f), (radius, half - .08f), (radius * .9f, half))
         .Ink(Heartwood, Heartwood).Lathe(9, (0, -half), (radius * .9f, -half)).Lathe(9, (radius * .9f, half), (0, half));
 
-    /// A toadstool is one unit high. One that is placed much larger needs more sides, or the lowest quality leaves a hexagon.
+    /// <summary>A toadstool is one unit high. One placed much larger needs more sides, or the lowest quality leaves a hexagon.</summary>
     internal static void Toadstool(Sculptor s, uint cap, int sides = 12)
     {
         s.Ink(Cream, BoneShade).Lathe(8, (.24f, 0), (.16f, .3f), (.16f, .66f));
@@ -160,7 +160,7 @@ public static class WoodsModels
                 .Ball(1.1f - at.Index * .04f, 11, 7, .2f);
     }
 
-    /// A thorny stem through the points, with a rose.
+    /// <summary>A thorny stem through the points, with a rose.</summary>
     internal static void Vine(Sculptor s, params (float X, float Y, float Z)[] path)
     {
         s.Ink(Briar, BriarShade).At(0, 0, 0).Tube(5, [.. path.Select((at, i) => (at.X, at.Y, at.Z, .16f - i * .018f))]);
@@ -195,7 +195,7 @@ public static class WoodsModels
             .At(.68f, .9f, -.12f).Size(1, .3f, 1).Ball(.2f, 8, 4);
     }
 
-    /// Fronds that rise and bend over, each folded along its rib.
+    /// <summary>Fronds that rise and bend over, each folded along its rib.</summary>
     private static void Fern(Sculptor s)
     {
         foreach (var at in Strew.Ring(8, 1))
@@ -209,7 +209,7 @@ public static class WoodsModels
         }
     }
 
-    /// The first has a rose, the second berries, the third only thorns.
+    /// <summary>The first has a rose, the second berries, the third only thorns.</summary>
     private static Model Bramble(int kind) => new("Brambles", s =>
     {
         foreach (var at in Strew.Disc(5, .66f))

@@ -4,10 +4,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The altar's model, the game's emblem: an arch of piled stones. Each stone is its own object, so that they can light up one by one.
+/// <summary>The altar, the game's emblem: an arch of piled stones. Each is its own object, so that they can light up one by one.</summary>
 public static class AltarArch
 {
-    /// A row is a pair of stones at one height; the last is the keystone.
+    /// <summary>A row is a pair of stones at one height; the last is the keystone.</summary>
     public const int Rows = 6;
 
     private const int Stones = 2 * Rows - 1;
@@ -15,7 +15,7 @@ public static class AltarArch
 
     private static readonly uint[] darkColors = [0xB4B0C8, 0xA09CB8, 0xC8C4D4], litColors = [0xF2DCA8, 0xE2BE80, 0xF8EACA];
 
-    /// An unlit stone has moss of its own and a rune with a faint gleam. Lit stones share three models.
+    /// <summary>An unlit stone has moss of its own and a rune with a faint gleam. Lit stones share three models.</summary>
     private static readonly Model[]
         dark = [.. Enumerable.Range(0, Stones).Select(i => new Model("AltarStone", s =>
         {
@@ -26,7 +26,7 @@ public static class AltarArch
             s => Cut(s, seed, litColors[seed - 1], 0xB87840, rune => rune.Glow(0xFF8A1E))))];
     private static readonly Model plain = new("AltarStone", s => Cut(s, 2, 0xF2DCA8, 0xC4884C, runeInk: null));
 
-    /// What travellers leave at the arch's feet: candles, flowers and small cairns.
+    /// <summary>What travellers leave at the arch's feet: candles, flowers and small cairns.</summary>
     private static readonly Model gifts = new("AltarGifts", s =>
     {
         s.Both(foot =>
@@ -40,7 +40,7 @@ public static class AltarArch
             .Placed(1.62f, .16f, -.76f, 1.25f, GraveModels.Wax).Placed(2.26f, .14f, -.72f, .42f, Wayside.Pile);
     }) { HasSpot = false };
 
-    /// The stones are ordered from the left foot over the top to the right foot. Each lies below an object at its place.
+    /// <summary>The stones are ordered from the left foot over the top to the right foot. Each lies below an object at its place.</summary>
     public static SceneObject Stand(SceneObject parent)
     {
         new SceneObject("Gifts", parent).Add(new MeshRenderer(gifts));
@@ -65,7 +65,7 @@ public static class AltarArch
 
     public static Model StoneModel(int stone, bool isLit) => isLit ? lit[stone % lit.Length] : dark[stone % dark.Length];
 
-    /// A picture of a lit stone from the front, rolled by `roll` degrees.
+    /// <summary>A picture of a lit stone from the front, rolled by `roll` degrees.</summary>
     public static Still StillOfStone(int stone, float roll, bool hasRune) => new(set =>
     {
         set.LocalRotation = Angles.Euler(0, 0, roll);
@@ -75,7 +75,7 @@ public static class AltarArch
         Down = 0, Outline = 5,
     };
 
-    /// A wedge that is wider at its outer side, with a rune on its face.
+    /// <summary>A wedge that is wider at its outer side, with a rune on its face.</summary>
     private static void Cut(Sculptor s, int seed, uint color, uint shade, Action<Sculptor>? runeInk)
     {
         s.Ink(color, shade).Carved(stone => stone.Bent(
@@ -87,7 +87,7 @@ public static class AltarArch
         s.Painted(rune => Carve(rune.At(0, 0, -.38f), seed));
     }
 
-    /// Moss lies on the outer side, which is up for all but the feet; every third stone is bare.
+    /// <summary>Moss lies on the outer side, which is up for all but the feet; every third stone is bare.</summary>
     private static void Overgrow(Sculptor s, int stone)
     {
         if (stone % 3 == 1)

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models of everything that explodes, and of what is left of it.
+/// <summary>The models of everything that explodes, and of what is left of it.</summary>
 public static class Barrels
 {
     private const uint Stave = 0xD0583F, StaveShade = 0x8A2B36, Black = 0x565070, Soot = 0x2A2140, Charred = 0x6A4038;
@@ -28,7 +28,7 @@ public static class Barrels
         Wick(s, 1.08f);
     }) { StandsOut = true };
 
-    /// Marks a plain crate that will explode: a strap, and three sticks of powder on the lid.
+    /// <summary>Marks a plain crate that will explode: a strap, and three sticks of powder on the lid.</summary>
     public static readonly Model Charge = new("Charge", s =>
     {
         s.Ink(Stave, StaveShade).At(0, .6f, 0).Box(1.28f, .26f, 1.28f, .04f);
@@ -38,7 +38,7 @@ public static class Barrels
         Wick(s, 1.32f);
     }) { HasSpot = false, StandsOut = true };
 
-    /// A glowing core that shows through the cracks of its crust.
+    /// <summary>A glowing core that shows through the cracks of its crust.</summary>
     public static readonly Model Meteor = new("Meteor", s =>
     {
         s.Glow(0xFFB02E).At(0, .7f, 0).Ball(.74f, 14, 9);
@@ -51,7 +51,7 @@ public static class Barrels
         }
     }) { HasSpot = false, StandsOut = true };
 
-    /// The fire that a meteor drags behind, along +z from its middle.
+    /// <summary>The fire that a meteor drags behind, along +z from its middle.</summary>
     public static readonly Model MeteorFlame = new("MeteorFlame", s =>
     {
         s.Glow(0xFF5A24, .8f).Turn(90, 0, 0).Lathe(12, (0, .7f), (.6f, .9f), (.68f, 1.6f), (.48f, 2.8f), (0, 5.5f));
@@ -67,7 +67,7 @@ public static class Barrels
         .Ink(0x6A6480, Soot).At(0, height, 0).Lathe(8, (.15f, 0), (.14f, .12f), (0, .12f))
         .Ink(Cream).Tube(5, (0, .1f, 0, .045f), (.04f, .26f, 0, .04f), (.16f, .34f, .02f, .035f));
 
-    /// The charred bottom of a barrel with the stubs of its staves, low enough to walk over, and two staves beside it.
+    /// <summary>The charred bottom of a barrel with the stubs of its staves, low enough to walk over, and two staves beside it.</summary>
     private static Model Stump(int seed) => new("Stump", s =>
     {
         var random = new Random(seed);
@@ -87,7 +87,7 @@ public static class Barrels
         }
     }) { CastsShadow = false };
 
-    /// What is left of a bomb's iron shell.
+    /// <summary>What is left of a bomb's iron shell.</summary>
     private static Model Splinters(int seed) => new("Splinters", s =>
     {
         const float length = .26f;

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The chest's models. The lid's origin is its hinge, the hoard's the middle of the opening.
+/// <summary>The chest's models. The lid's origin is its hinge, the hoard's the middle of the opening.</summary>
 public static class Chest
 {
     public static readonly Vector3 Hinge = new(0, .66f, .46f), Opening = new(0, .64f, 0);
@@ -34,7 +34,7 @@ public static class Chest
         s.Painted(lining => lining.Ink(Velvet, Velvet).At(0, 0, -.46f).Box(1.18f, .03f, .74f, .01f));
     }) { StandsOut = true, HasSpot = false };
 
-    /// Coins and two gems, low enough to fit under the lid.
+    /// <summary>Coins and two gems, low enough to fit under the lid.</summary>
     public static readonly Model Hoard = new("Hoard", s =>
     {
         s.Glow(0xF0A030, .3f).Size(1.45f, .6f, .92f).Ball(.4f, 12, 6, .5f);

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models of breakable crates. Their content is painted on the lid and the front.
+/// <summary>Breakable crates, with their content painted on the lid and the front.</summary>
 public static class Crates
 {
     public static readonly Model Basic = new("Crate", s =>
@@ -14,7 +14,7 @@ public static class Crates
             .Ink(0xD69A58, 0xD69A58).At(0, 1.14f, 0).Turn(0, 45, 0).Box(.19f, .03f, .19f, .01f));
     }) { StandsOut = true };
 
-    /// The ordinary crates. The place of a crate decides which model it gets; pictures show `Basic`.
+    /// <summary>The ordinary crates. The place of a crate decides which model it gets; pictures show `Basic`.</summary>
     public static readonly Model[] Plain =
     [
         Basic,
@@ -50,7 +50,7 @@ public static class Crates
         Bomb(s.At(0, 1.2f, 0));
     }) { StandsOut = true };
 
-    /// The debris of any crate.
+    /// <summary>The debris of any crate.</summary>
     public static readonly Model Planks = new("Planks", s =>
     {
         foreach (var (x, z, turn, lean) in new[]
@@ -60,7 +60,7 @@ public static class Crates
             .At(.5f, .1f, -.2f).Turn(80, 20, 0).Box(.18f, .5f, .18f, .03f);
     }) { CastsShadow = false };
 
-    /// Planks between posts, a brace across the sides that the camera sees, and iron on the corners of the lid.
+    /// <summary>Planks between posts, a brace across the sides that the camera sees, and iron on the corners of the lid.</summary>
     private static void Box(Sculptor s, uint plank, uint post)
     {
         s.Ink(plank, post).At(0, .58f, 0).Box(1.06f, 1.06f, 1.06f, .03f);

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The training dummy's model: straw on a stick with a painted face.
+/// <summary>The training dummy's model: straw on a stick with a painted face.</summary>
 public static class Dummy
 {
     public static readonly Model Model = new("Dummy", s =>

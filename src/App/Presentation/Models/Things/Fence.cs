@@ -3,12 +3,12 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Cells of a low fence, 2 units along x.
+/// <summary>Cells of a low fence, 2 units along x.</summary>
 public static class Fence
 {
     public static readonly Model Model = new("Fence", s => Stretch(s, 0)) { StandsOut = true };
 
-    /// One has lost the end of a rail, one is grown over with roses.
+    /// <summary>One has lost the end of a rail, one is grown over with roses.</summary>
     public static readonly Model[] Worn =
     [
         new("Fence", s => Stretch(s, 1)) { StandsOut = true },

@@ -3,14 +3,16 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// Two low stone posts outside an opening of 4 units. Knee-high bars rise in it to close it. All of it is so low that the camera sees the
 /// feet of a hero who stands right behind it.
+/// </summary>
 public static class Gate
 {
-    /// From the middle of the opening to the middle of a post. No post reaches into the opening.
+    /// <summary>From the middle of the opening to the middle of a post. No post reaches into the opening.</summary>
     private const float Post = 2.44f;
 
-    /// The bars stand on the near side of the gate's collider.
+    /// <summary>The bars stand on the near side of the gate's collider.</summary>
     private const float Near = -.42f;
 
     public static readonly Model Frame = new("Gate", s =>
@@ -44,7 +46,7 @@ public static class Gate
             .Ink(Gold, GoldShade).At(0, .3f, Near - .24f).Turn(0, 0, 45).Box(.34f, .34f, .12f, .04f);
     }) { HasSpot = false, StandsOut = true };
 
-    /// The flames on the posts. Tinted to show whether the gate is open.
+    /// <summary>The flames on the posts. Tinted to show whether the gate is open.</summary>
     public static readonly Model Lights = new("GateLights", s => s.Both(post => post
         .Glow(0xE8D0C0).At(Post, 1.32f, 0).Lathe(9, (.15f, 0), (.23f, .1f), (.14f, .28f), (0, .52f))
         .Glow(White).At(Post, 1.35f, -.1f).Lathe(8, (.1f, 0), (.16f, .08f), (.09f, .18f), (0, .32f))))

@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models of hedges and bushes. Each fills one cell, so that rows have no holes.
+/// <summary>The models of hedges and bushes. Each fills one cell, so that rows have no holes.</summary>
 public sealed class Hedges
 {
     private readonly record struct Leaves(uint Light, uint Base, uint Dark, uint Shade);
 
-    /// Clearly darker than the ground one walks on.
+    // Clearly darker than the ground one walks on.
     public static readonly Hedges Meadow = new(new Leaves(0x5DB555, 0x489F51, 0x3A9150, 0x1D6148));
     public static readonly Hedges Woods = new(new Leaves(0x3F8F5C, 0x2F7B54, 0x266C50, 0x123F3C));
 
@@ -24,11 +24,11 @@ public sealed class Hedges
         Scrub = [Wild(1, 0.85f), Wild(2, 0.8f), Wild(3, 0.9f)];
     }
 
-    /// Trimmed to the cell, and lower than a hero's chest.
+    // Trimmed to the cell, and lower than a hero's chest.
     public Model[] Cut { get; }
     public Model[] Blooming { get; }
 
-    /// Low and untrimmed, for the cells behind the hedge.
+    /// <summary>Low and untrimmed, for the cells behind the hedge.</summary>
     public Model[] Scrub { get; }
 
     private Model Hedge(int seed, uint petals = 0, uint heart = 0) => new("Hedge", s =>
@@ -56,7 +56,7 @@ public sealed class Hedges
         bloom.Fine(middle => middle.Ink(heart, heart).At(at.X, at.Y + .05f, at.Z - .04f).Ball(.05f, 5, 3));
     });
 
-    /// A heap of leaves, wider than its cell.
+    /// <summary>A heap of leaves, wider than its cell.</summary>
     private Model Wild(int seed, float height) => new("Thicket", s =>
     {
         var random = new Random(seed * 7);

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// A leaning lantern that lights the grass around it.
+/// <summary>A leaning lantern that lights the grass around it.</summary>
 public static class Lantern
 {
     public static readonly Model Model = new("Lantern", s =>
@@ -13,7 +13,7 @@ public static class Lantern
         s.Placed(.5f, 1.24f, 0, 1, Glass);
     });
 
-    /// A lantern on an iron arm that grows out of a gate's right post and reaches over the wall. In the gate's space.
+    /// <summary>A lantern on an iron arm that grows out of a gate's right post and reaches over the wall. In the gate's space.</summary>
     private static readonly Model OnGate = new("GateLantern", s =>
     {
         s.Ink(Iron, IronShade).At(2.77f, .86f, 0).Box(.12f, .42f, .34f, .04f).At(0, 0, 0)
@@ -23,7 +23,7 @@ public static class Lantern
         s.Ink(0xFFD870, GoldShade).At(3.56f, 1.3f, 0).Lathe(8, (.26f, 0), (.21f, .08f), (.07f, .2f), (0, .27f));
     }) { HasSpot = false };
 
-    /// Round glass between iron ribs, wider than its roof, so that its light shows from above. Half a unit tall.
+    /// <summary>Round glass between iron ribs, wider than its roof, so that its light shows from above. Half a unit tall.</summary>
     internal static void Glass(Sculptor s) => Glass(s, 0x6A6284, 0x3A3450);
 
     private static void Glass(Sculptor s, uint rib, uint shade)
@@ -36,7 +36,7 @@ public static class Lantern
                 .Tube(4, (.17f, .05f, 0, .028f), (.26f, .15f, 0, .028f), (.26f, .27f, 0, .028f), (.14f, .43f, 0, .028f));
     }
 
-    /// Hangs a lantern beside a gate, from the right post or from the left one.
+    /// <summary>Hangs a lantern beside a gate, from the right post or from the left one.</summary>
     public static SceneObject Hang(SceneObject gate, bool isRight)
     {
         var arm = new SceneObject("Lantern", gate) { LocalRotation = Angles.Euler(0, isRight ? 0 : 180, 0) };

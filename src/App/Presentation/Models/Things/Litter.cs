@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Flat ground details without an outline, so that they draw no attention.
+/// <summary>Flat ground details without an outline, so that they draw no attention.</summary>
 public static class Litter
 {
     public static readonly Model Pebbles = Flat("Pebbles", s =>
@@ -11,7 +11,7 @@ public static class Litter
             s.Ink(0xC9C8D2, 0x8A8CA0).At(x, radius * .3f, z).Turn(0, x * 300, 0).Size(1.15f, .7f, .9f).Ball(radius, 7, 4);
     });
 
-    /// Shallow dents in the ground of a path.
+    /// <summary>Shallow dents in the ground of a path.</summary>
     public static readonly Model Dents = Inlay.Of("Dents", s =>
     {
         foreach (var (i, (x, z, radius)) in new[] { (0f, 0f, .19f), (.5f, .26f, .11f), (-.3f, .42f, .08f) }.Index())
@@ -35,7 +35,7 @@ public static class Litter
 
     private static Model Strewn(string name, int count, Action<Sculptor> piece) => Flat(name, s => Strewn(s, count, .04f, piece));
 
-    /// The pieces lie in the ground, so that warnings are drawn over them.
+    /// <summary>The pieces lie in the ground, so that warnings are drawn over them.</summary>
     private static Model Pressed(string name, int count, Action<Sculptor> piece) => Inlay.Of(name, s => Strewn(s, count, 0, piece));
 
     private static void Strewn(Sculptor s, int count, float height, Action<Sculptor> piece)

@@ -2,7 +2,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The tutorial's pointing hand: a cream mitten with a knitted cuff, seen from its back.
+/// <summary>The tutorial's pointing hand: a cream mitten with a knitted cuff, seen from its back.</summary>
 public static class Mitten
 {
     private const uint Wool = 0xFFF6E2, WoolShade = 0xF8E2BC, Seam = 0xD2A878, Cuff = 0xFF8A4A, CuffShade = 0xD9532E;

@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models of low plants, which never block the view.
+/// <summary>The models of low plants, which never block the view.</summary>
 public static class Plants
 {
-    /// Tinted by the ground: middle grey gives the ground's colour, white a lighter one.
+    /// <summary>Tinted by the ground: middle grey gives the ground's colour, white a lighter one.</summary>
     public static readonly Model Tuft = new("Tuft", s =>
     {
         var random = new Random(3);
@@ -39,7 +39,7 @@ public static class Plants
         s.Painted(dots => dots.Ink(0xFFF3D5).At(.05f, .25f, -.06f).Ball(.03f, 5, 3).At(-.07f, .22f, -.03f).Ball(.025f, 5, 3));
     }) { CastsShadow = false };
 
-    /// Broad leaves that hang over.
+    /// <summary>Broad leaves that hang over.</summary>
     public static readonly Model Fern = new("Fern", s =>
     {
         for (var i = 0; i < 8; i++)

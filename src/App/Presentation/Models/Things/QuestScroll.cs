@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The sign of quests: an open scroll with three lines and a red seal. It faces the camera.
+/// <summary>The sign of quests: an open scroll with three lines and a red seal. It faces the camera.</summary>
 public static class QuestScroll
 {
     public static readonly Model Model = new("QuestScroll", s =>

@@ -4,20 +4,20 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Faceted stones with moss on top. The same seed gives the same stone.
+/// <summary>Faceted stones with moss on top. The same seed gives the same stone.</summary>
 public static class Rocks
 {
-    /// As wide as a cell and higher than a hero: cover.
+    /// <summary>As wide as a cell and higher than a hero: cover.</summary>
     public static readonly Model[] Boulders = [Stone(1, .98f), Stone(2, .98f), Stone(3, .98f)];
 
-    /// Lower than a knee.
+    /// <summary>Lower than a knee.</summary>
     public static readonly Model[] Small = [Stone(4, .3f), Stone(5, .24f), Stone(6, .36f)];
 
-    /// Cell-sized rocks: low ledges along the path, and the crags behind them.
+    // Cell-sized rocks: low ledges along the path, and the crags behind them.
     public static readonly Model[] Ledges = [Ledge(1, .8f), Ledge(2, .86f), Ledge(3, .74f)];
     public static readonly Model[] Crags = [Ledge(4, 2.1f), Ledge(5, 2.6f), Ledge(6, 1.7f)];
 
-    /// A tall rock and two that lean against it; one has a cap of turf.
+    /// <summary>A tall rock and two that lean against it; one has a cap of turf.</summary>
     private static Model Ledge(int seed, float height) => new("Ledge", s => s.Carved(stone => stone.Bent(
         parts =>
         {

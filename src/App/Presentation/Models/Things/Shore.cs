@@ -3,10 +3,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models at the water's edge.
+/// <summary>The models at the water's edge.</summary>
 public static class Shore
 {
-    /// The heroes' boat: bow away from the camera, sail down.
+    /// <summary>The heroes' boat: bow away from the camera, sail down.</summary>
     public static readonly Model Boat = new("Boat", s =>
     {
         s.Ink(0xB9713F, 0x6B3F2C).At(0, .5f, 0).Size(1, .62f, 2.3f).Ball(1, 20, 8, 0, .5f);
@@ -54,7 +54,7 @@ public static class Shore
         Leaf(s.At(.44f, 0, -.3f).Turn(0, 140, 0), .22f);
     });
 
-    /// The shadows of three fish.
+    /// <summary>The shadows of three fish.</summary>
     public static readonly Model Shoal = Inlay.Of("Shoal", s =>
     {
         foreach (var at in Strew.Disc(3, .42f))
@@ -63,7 +63,7 @@ public static class Shore
                 .Lay(0, new(0, -.14f), new(-.11f, -.34f), new(.11f, -.34f));
     });
 
-    /// An open water lily that shines at dusk.
+    /// <summary>An open water lily that shines at dusk.</summary>
     public static readonly Model Lotus = new("Lotus", s =>
     {
         Leaf(s, .62f);
@@ -80,7 +80,7 @@ public static class Shore
         CastsShadow = false,
     };
 
-    /// They stand where a shore bends, just in the water: stones, a rushy stone, a root.
+    /// <summary>Stones and a root that stand just in the water, where a shore bends.</summary>
     public static readonly Model[] Banks =
     [
         new("BankStones", s => Boulders(s, (0, 0, .42f), (-.46f, -.2f, .25f), (.3f, -.4f, .19f))) { CastsShadow = false },
@@ -102,14 +102,14 @@ public static class Shore
             .Ink(0x84C85C, 0x4C9450).At(-.2f, .38f, .02f).Size(1.3f, .4f, 1).Ball(.2f, 7, 4)) { CastsShadow = false },
     ];
 
-    /// The rim of a ford, 2 units along x.
+    /// <summary>The rim of a ford, 2 units along x.</summary>
     public static readonly Model Stones = new("FordStones", s => s.Ink(0xD6D2CE, RockShade).Carved(stones =>
     {
         foreach (var at in Strew.Rows(3, 1))
             stones.At(at.X, .04f, .1f).Turn(0, at.Turn, 0).Size(1, .75f, .9f).Ball(.33f + .08f * at.Luck, 7, 4);
     })) { HasSpot = false };
 
-    /// Fills a cell.
+    /// <summary>Fills a cell.</summary>
     public static readonly Model Bulrushes = new("Bulrushes", s =>
     {
         s.Ink(0x4F9B58, 0x2C6A4A).Size(1, .4f, 1).Ball(.98f, 8, 4, .5f);
@@ -121,12 +121,12 @@ public static class Shore
         }
     }) { Sway = .12f, HasSpot = false };
 
-    /// The rim of planks over water, 2 units along x.
+    /// <summary>The rim of planks over water, 2 units along x.</summary>
     public static readonly Model Kerb = new("Kerb", s => s
         .Ink(0xA86F40, DarkWood).At(0, .08f, 0).Box(2.04f, .2f, .2f, .05f)
         .Ink(Wood, DarkWood).At(-1, .2f, 0).Turn(0, 8, 0).Lathe(8, (.17f, -.2f), (.16f, .28f), (.1f, .34f), (0, .34f))) { HasSpot = false };
 
-    /// Two units of planks along z, above the water.
+    /// <summary>Two units of planks along z, above the water.</summary>
     public static readonly Model Jetty = new("Jetty", s =>
     {
         for (var i = 0; i < 4; i++)
@@ -136,7 +136,7 @@ public static class Shore
             .Lathe(8, (.16f, -.2f), (.15f, .5f), (.11f, .56f), (0, .56f)));
     });
 
-    /// Round stones; the first has moss.
+    /// <summary>Round stones; the first has moss.</summary>
     private static void Boulders(Sculptor s, params ReadOnlySpan<(float X, float Z, float Radius)> stones)
     {
         foreach (var (x, z, radius) in stones)
@@ -146,7 +146,7 @@ public static class Shore
         s.Ink(0x94C860, 0x58985A).At(left - .04f, size * .74f, far + .06f).Size(1, .42f, .9f).Ball(size * .66f, 8, 4, .35f);
     }
 
-    /// A round leaf with a notch, in light and dark sectors.
+    /// <summary>A round leaf with a notch, in light and dark sectors.</summary>
     private static void Leaf(Sculptor s, float radius)
     {
         for (var degrees = 18; degrees < 342; degrees += 54)

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models behind the signs of everything that can be counted. Each is about 1 high, centred, and faces -z.
+/// <summary>The models behind the signs of everything that can be counted. Each is about 1 high, centred, and faces -z.</summary>
 public static class SignModels
 {
     public static readonly Model Coin = new("Coin sign", s => s
@@ -47,8 +47,10 @@ public static class SignModels
         .Ink(Leather, DarkWood).At(0, -.42f, 0).Box(.52f, .17f, .44f, .04f)
         .Painted(face => face.Ink(0xFFFBE0, 0xFFE9A8).Relief(new(0, .24f, -.35f), .03f, Star(.15f))));
 
+    /// <summary>
     /// An outline of x, y pairs, counter-clockwise, that rises to a peak in its middle, on a slab of the given half thickness.
     /// Every corner must be visible from the middle.
+    /// </summary>
     internal static Sculptor Relief(this Sculptor s, Vector3 middle, float peak, ReadOnlySpan<float> outline, float slab = 0)
     {
         s.At(middle.X, middle.Y, middle.Z);

@@ -3,10 +3,10 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models behind the signs of the main menu's tiles. They face -z.
+/// <summary>The models behind the signs of the main menu's tiles. They face -z.</summary>
 public static class TileModels
 {
-    /// A round shield with a sword behind it.
+    /// <summary>A round shield with a sword behind it.</summary>
     public static readonly Model Arms = new("Arms", s =>
     {
         s.Ink(Steel, SteelShade).At(-.05f, 0, .14f).Turn(0, 0, -42).Size(1, 1, .35f)
@@ -18,7 +18,7 @@ public static class TileModels
         s.Ink(Gold, GoldShade).Ring(.48f, .06f, 24).At(.12f, -.08f, -.1f).Ball(.15f, 12, 8);
     });
 
-    /// A market stall with a striped awning and gold on its counter.
+    /// <summary>A market stall with a striped awning and gold on its counter.</summary>
     public static readonly Model Stall = new("Stall", s =>
     {
         s.Ink(Wood, WoodShade).At(0, .2f, 0).Box(1.3f, .4f, .6f).Ink(0xE8B878, Wood).At(0, .42f, 0).Box(1.46f, .09f, .72f, .04f);

@@ -4,15 +4,15 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models of spikes, fire vents and saws. What lies on the floor is flat, so that every warning is drawn over it.
+/// <summary>The models of spikes, fire vents and saws. What lies on the floor is flat, so that every warning is drawn over it.</summary>
 public static class TrapModels
 {
     private const uint Black = 0x4A4560, Soot = 0x2A2140;
 
-    /// The distance between two spikes.
+    /// <summary>The distance between two spikes.</summary>
     private const float Pitch = .46f;
 
-    /// Half the side of a trap's plate.
+    /// <summary>Half the side of a trap's plate.</summary>
     private const float Half = .97f;
 
     private static readonly Tones slab = new(0xA8A4AC, 0x98949E, 0x5C566C), brass = new(0xBC9860, 0xA88450, 0x544A5C);
@@ -43,7 +43,7 @@ public static class TrapModels
         Plate(s);
     });
 
-    /// Tinted by how hot the vent is.
+    /// <summary>Tinted by how hot the vent is.</summary>
     public static readonly Model Coals = Of("Coals", s =>
     {
         foreach (var at in Strew.Disc(7, .4f))
@@ -51,7 +51,7 @@ public static class TrapModels
         s.At(0, 0, 0).Ink(0x8C8C8C, 0x8C8C8C).Disc(6, .48f, 12);
     });
 
-    /// Lies flat and reaches as far as the saw hurts.
+    /// <summary>Lies flat and reaches as far as the saw hurts.</summary>
     public static readonly Model SawBlade = new("SawBlade", s =>
     {
         s.Ink(Steel, SteelShade).Lathe(20, (0, -.05f), (.78f, -.04f), (.8f, 0), (.74f, .04f), (0, .06f));
@@ -77,7 +77,7 @@ public static class TrapModels
     public static readonly Model SawCarriage = new("SawCarriage", s => s
         .Ink(Black, Soot).At(0, .16f, 0).Box(.7f, .24f, .7f, .06f).Ink(Iron, IronShade).Lathe(8, (.14f, 0), (.12f, .4f)));
 
-    /// One unit of track along z.
+    /// <summary>One unit of track along z.</summary>
     public static readonly Model Rail = Of("Rail", s => s
         .Both(rail => rail.At(.24f, 0, 0).Ink(0xD4DAE6, 0xD4DAE6).Lay(3, Rectangle(.03f, .52f)).Ink(IronShade, IronShade)
         .Lay(2, Rectangle(.06f, .52f)))
@@ -88,7 +88,7 @@ public static class TrapModels
         .Ink(Black, Soot).Disc(7, .3f, 20).Ink(0xF0A83A, 0xD08C30).Disc(6, .43f, 24).Ink(0x8C94AC, IronShade).Disc(5, .54f, 24)
         .Ink(Soot, Soot).Disc(4, .58f, 24));
 
-    /// A stone in a brass frame with dark teeth: dull, so that a field of traps draws no attention until one strikes.
+    /// <summary>A stone in a brass frame with dark teeth: dull, so that a field of traps draws no attention until one strikes.</summary>
     private static void Plate(Sculptor s)
     {
         foreach (var side in Strew.Ring(4, 1))

@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// The models of collectibles: round, bright, and tilted back so that they show from above.
+/// <summary>The models of collectibles: round, bright, and tilted back so that they show from above.</summary>
 public static class Treasures
 {
     private const float Lean = 42;
@@ -30,7 +30,7 @@ public static class Treasures
         .Glow(0x8FD8FF, .5f).Carved(gem => gem.At(0, .4f, 0).Turn(Lean, 0, 0).Lathe(5, (0, -.34f), (.22f, 0), (0, .34f)))
         .Ink(0x5BBEF6, 0x2E77D3).At(0, .4f, 0).Turn(Lean - 90, 0, 0).Ring(.3f, .045f, 14)) { StandsOut = true };
 
-    /// Tinted with an item's rarity; the setting stays golden.
+    /// <summary>Tinted with an item's rarity; the setting stays golden.</summary>
     public static readonly Model Orb = new("Orb", s => s.Glow(White, .4f).At(0, .62f, 0).Ball(.42f, 18, 12)) { StandsOut = true };
 
     public static readonly Model OrbSetting = new("OrbSetting", s => s

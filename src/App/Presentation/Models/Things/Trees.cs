@@ -4,7 +4,7 @@ namespace Cairnfall.App.Presentation;
 
 public static class Trees
 {
-    /// A crown of five clouds with red apples in it.
+    /// <summary>A crown of five clouds with red apples in it.</summary>
     public static readonly Model Apple = new("AppleTree", s =>
     {
         Trunk(s);
@@ -28,14 +28,14 @@ public static class Trees
 
     public static readonly Model Golden = new("GoldenTree", GoldenParts) { Sway = .02f };
 
-    /// Apple trees that are small enough to fight around: darker than the grass with fruit, or in bloom.
+    /// <summary>Apple trees that are small enough to fight around: darker than the grass with fruit, or in bloom.</summary>
     public static readonly Model[] Orchard =
     [
         FruitTree(new Tones(0x58B050, 0x3C9450, 0x1C5C48), 0xF0503C), FruitTree(new Tones(0x68B44C, 0x489848, 0x1C5C48), 0xFFC84A),
         FruitTree(new Tones(0xF4C4D8, 0xE8A4C4, 0xA85C90), 0xFFFFFF),
     ];
 
-    /// A broken trunk, as wide as a cell and higher than a hero.
+    /// <summary>A broken trunk, as wide as a cell and higher than a hero.</summary>
     public static readonly Model Broken = new("BrokenTree", BrokenTrunk) { StandsOut = true };
 
     internal static void GoldenParts(Sculptor s) => Clouded(s, 0xFFD060, 0xF5A040, 0xB8583C);
@@ -50,7 +50,7 @@ public static class Trees
             .At(.7f, 1.25f, -.2f).Ball(.26f, 9, 5).At(.86f, 1.42f, -.05f).Ball(.2f, 8, 5);
     }
 
-    /// Fills a square of four cells. It is low for its width, so that it hides little.
+    /// <summary>Fills a square of four cells. It is low for its width, so that it hides little.</summary>
     internal static void GrandAppleTree(Sculptor s)
     {
         s.Ink(0x9A6238, 0x6B3F2C).Lathe(13, (2, 0), (1.3f, .22f), (.92f, .8f), (1, 1.6f));

@@ -3,7 +3,7 @@ using static Cairnfall.App.Presentation.Paints;
 
 namespace Cairnfall.App.Presentation;
 
-/// Props beside the path. Each blocks its cell; none looks breakable.
+/// <summary>Props beside the path. Each blocks its cell; none looks breakable.</summary>
 public static class Wayside
 {
     public static readonly Model Cart = new("Cart", s =>
@@ -36,20 +36,20 @@ public static class Wayside
             s.Ink(0x8E582E, 0x6B3F2C).At(0, .1f, 0).Turn(0, i * 90 + 25, 96).Spike(.2f, 1.02f, 6);
     });
 
-    /// A small cairn, the game's emblem.
+    /// <summary>A small cairn, the game's emblem.</summary>
     public static readonly Model Cairn = new("Cairn", Pile);
 
-    /// As high as a hero: it stands beside a doorway.
+    /// <summary>As high as a hero: it stands beside a doorway.</summary>
     public static readonly Model WayCairn = new("WayCairn", s => s.Placed(0, 0, 0, 1.3f, Pile)) { StandsOut = true };
 
-    /// Closes a doorway of 4 units.
+    /// <summary>Closes a doorway of 4 units.</summary>
     public static readonly Model Barricade = new("Barricade", s => s
         .Both(side => side.Ink(Wood, DarkWood).At(1.8f, .55f, 0).Box(.34f, 1.1f, .34f, .06f).At(.6f, .5f, .1f).Box(.26f, 1, .26f, .06f)
             .Ink(0xD8A468, WoodShade).At(0, .52f, -.2f).Turn(20, 0, 10).Box(4.1f, .26f, .1f, .03f))
         .Both(rag => rag.Ink(Red, DeepRed).At(1.1f, .62f, -.26f).Turn(20, 0, 10).Box(.3f, .5f, .14f, .04f))
         .Placed(0, .75f, -.3f, .9f, GraveModels.Skull));
 
-    /// Five flat stones, light and dark by turns and none quite on top of the last.
+    /// <summary>Five flat stones, light and dark by turns and none quite on top of the last.</summary>
     internal static void Pile(Sculptor s) => s.Carved(stones =>
     {
         var height = 0f;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Cairnfall.App.Presentation;
 
-/// Contours for Sculptor.Cushion, clockwise from the top.
+/// <summary>Contours for Sculptor.Cushion, clockwise from the top.</summary>
 internal static class Contours
 {
-    /// A polygon with rounded corners. The rounding begins `Reach` units before a corner; beyond half a side it makes a smooth curve.
+    /// <summary>A polygon whose rounding begins `Reach` units before a corner; beyond half a side it makes a smooth curve.</summary>
     public static Vector2[] Of(params (float X, float Y, float Reach)[] corners) => [.. corners.SelectMany((corner, i) =>
     {
         var here = new Vector2(corner.X, corner.Y);
@@ -20,11 +20,11 @@ internal static class Contours
     public static Vector2[] Bolt => Of(
         (.38f, 1.1f, .08f), (.17f, .22f, .03f), (.66f, .22f, .08f), (-.38f, -1.1f, .08f), (-.17f, -.22f, .03f), (-.66f, -.22f, .08f));
 
-    /// The right half from the top to the bottom, and its mirror picture.
+    /// <summary>A symmetrical contour. `right` is its right half, from the top to the bottom.</summary>
     public static Vector2[] Mirrored(params (float X, float Y, float Reach)[] right)
         => Of([.. right, .. Enumerable.Reverse(right).Where(corner => corner.X != 0).Select(corner => corner with { X = -corner.X })]);
 
-    /// Tips at radius 1; every second one is shorter by `uneven`.
+    /// <summary>Tips at radius 1; every second one is shorter by `uneven`.</summary>
     public static Vector2[] Star(int tips, float inner, float reach, float uneven = 0) => Of([.. Enumerable.Range(0, 2 * tips).Select(i =>
     {
         var (sine, cosine) = MathF.SinCos(i * MathF.PI / tips);

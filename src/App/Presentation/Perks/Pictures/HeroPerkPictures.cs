@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Pieces;
 
 namespace Cairnfall.App.Presentation;
 
-/// The picture of each hero perk: what it acts on, and one or two signs for what it does to it. Gallery page: perks.
+/// <summary>The picture of each hero perk: what it acts on, and one or two signs for what it does to it. Gallery page: perks.</summary>
 public static class HeroPerkPictures
 {
     private const uint White = Paints.White, Light = 0x4FC4FF, Golden = 0xFFCC4A, Stem = 0x3E9A48;

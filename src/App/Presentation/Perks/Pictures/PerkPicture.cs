@@ -2,11 +2,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// A perk's picture, and the colour behind it. The picture is a collage of small models, listed from the back to the front
 /// on a sheet from about -1 to 1; x is right and y is up.
+/// </summary>
 public sealed class PerkPicture(Hue hue, params Piece[] pieces)
 {
-    /// Units between two pieces, so that they do not cut through each other.
+    /// <summary>Units between two pieces, so that they do not cut through each other.</summary>
     private const float Layer = 1.6f;
 
     public static readonly Hue
@@ -17,7 +19,7 @@ public sealed class PerkPicture(Hue hue, params Piece[] pieces)
         Magic = new(Color.Hex(0xB49CFF), Color.Hex(0x5E44D0)),
         Company = new(Color.Hex(0x6FE0D0), Color.Hex(0x1C8A96));
 
-    /// More from the front than a portrait's, since the pieces are flat.
+    /// <summary>More from the front than a portrait's, since the pieces are flat.</summary>
     private static readonly Daylight light = Daylight.Portrait with
     {
         Direction = new(-0.4f, 0.6f, -1), Brightest = new(-0.4f, 0.55f, -1), Sky = new(0.5f, 0.5f, 0.58f),
@@ -27,7 +29,7 @@ public sealed class PerkPicture(Hue hue, params Piece[] pieces)
 
     public Still Still { get; } = Draw(pieces, outline: 4.5f);
 
-    /// With a thinner outline, for sizes below 100.
+    /// <summary>With a thinner outline, for sizes below 100.</summary>
     public Still Small { get; } = Draw(pieces, outline: 2);
 
     private static Still Draw(Piece[] pieces, float outline) => new(set =>

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// One model or figure of a collage. Angles are degrees; a positive roll is counter-clockwise.
+/// <summary>One model or figure of a collage. Angles are degrees; a positive roll is counter-clockwise.</summary>
 public sealed record Piece(Action<SceneObject> Build)
 {
     private Vector2 Place { get; init; }
@@ -20,10 +20,10 @@ public sealed record Piece(Action<SceneObject> Build)
     public Piece At(float x, float y, float size = 1, float roll = 0)
         => this with { Place = new(x, y), Scale = new Vector3(size), Roll = roll };
 
-    /// Turns the piece about its upright axis; `tilt` shows more of its top.
+    /// <summary>Turns the piece about its upright axis; `tilt` shows more of its top.</summary>
     public Piece Turned(float yaw, float tilt = 0) => this with { Facing = Angles.Euler(-tilt, 0, 0) * Angles.Euler(0, yaw, 0) };
 
-    /// Copies on a circle around (x, y), each rolled so that its right side points outwards.
+    /// <summary>Copies on a circle around (x, y), each rolled so that its right side points outwards.</summary>
     public Piece[] Around(int copies, float radius, float size, float from = 0, float x = 0, float y = 0)
         => [.. Enumerable.Range(0, copies).Select(i => from + 360f * i / copies).Select(angle
             => At(x + MathF.Cos(Angles.Radians(angle)) * radius, y + MathF.Sin(Angles.Radians(angle)) * radius, size, angle))];

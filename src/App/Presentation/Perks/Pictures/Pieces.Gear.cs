@@ -7,7 +7,7 @@ namespace Cairnfall.App.Presentation;
 // What heroes wear and wield.
 internal static partial class Pieces
 {
-    /// Points to the right.
+    /// <summary>Points to the right.</summary>
     public static readonly Piece Arrow = Sculpted(s => s
         .Ink(0xE0A868, WoodShade).Tube(8, (-.95f, 0, 0, .07f), (.6f, 0, 0, .07f))
         .Ink(White, SteelShade).At(.66f, 0, -.05f).Turn(0, 0, -90).Size(.36f)
@@ -15,7 +15,7 @@ internal static partial class Pieces
         .Ink(0xFF6B6B, Red).At(-.68f, 0, .05f).Turn(0, 0, -90).Size(.32f)
         .Cushion(Contours.Mirrored((0, .9f, .1f), (.85f, .1f, .2f), (.85f, -1.1f, .12f), (0, -.6f, .05f)), .2f, 3));
 
-    /// Points up.
+    /// <summary>Points up.</summary>
     public static readonly Piece Sword = Sculpted(s => s
         .Ink(White, SteelShade).At(0, .3f, 0)
         .Carved(blade => blade.Cushion(Contours.Mirrored((0, .85f, .02f), (.24f, .5f, .02f), (.19f, -.7f, .02f)), .14f, rings: 1))
@@ -23,13 +23,13 @@ internal static partial class Pieces
         .Ink(0xFFDD6B, GoldShade).At(0, -.42f, -.05f).Box(.84f, .2f, .3f, .09f, steps: 2).At(0, -.94f, 0).Ball(.15f, 12, 8)
         .Ink(0xFF6B6B, Red).At(0, -.42f, -.2f).Ball(.1f));
 
-    /// The Wizard's rod; its crystal is at the place, its shaft below.
+    /// <summary>The Wizard's rod; its crystal is at the place, its shaft below.</summary>
     public static readonly Piece Rod = Sculpted(s => s
         .Ink(Wood, WoodShade).Tube(8, (0, -1.35f, 0, .1f), (0, -.5f, 0, .13f))
         .Ink(0xFFDD6B, GoldShade).At(0, -.55f, 0).Lathe(12, (0, -.12f), (.17f, -.1f), (.3f, .14f), (0, .14f))
         .Ink(0xD8FAFF, 0x3FB4F0).At(0, 0, 0).Turn(0, 18, 0).Carved(gem => gem.Lathe(6, (0, -.5f), (.36f, -.14f), (.36f, .16f), (0, .58f))));
 
-    /// Its toe is at the right.
+    /// <summary>Its toe is at the right.</summary>
     public static readonly Piece Boot = Sculpted(s => s
         .Ink(0x4A3348, 0x33243A).At(.12f, -.72f, 0).Box(1.6f, .22f, .86f, .1f, steps: 2)
         .Ink(0xC47C40, 0x8A4E2A).At(-.24f, .05f, 0).Box(.8f, 1.4f, .74f, .3f, 1.05f, 3)
@@ -38,7 +38,7 @@ internal static partial class Pieces
         .Ink(0x6E4327, 0x5A3621).At(-.22f, -.08f, 0).Turn(0, 0, -12).Box(.88f, .17f, .82f, .08f, steps: 2)
         .Ink(0xFFDD6B, GoldShade).At(-.2f, -.08f, -.42f).Turn(0, 0, -12).Box(.27f, .27f, .1f, .05f)).Turned(14, 10);
 
-    /// Grows from the place to the upper left.
+    /// <summary>Grows from the place to the upper left.</summary>
     public static readonly Piece Wing = Sculpted(s =>
     {
         foreach (var (roll, length, z) in new[] { (100, .62f, .2f), (74, .82f, .1f), (48, 1.05f, 0), (24, 1.2f, -.1f) })
@@ -55,7 +55,7 @@ internal static partial class Pieces
             (-.5f, -.02f, .1f), (-.4f, .7f, .5f)), .16f, 2)
         .Ink(0xFFF6E0, Ochre).At(0, 0, -.16f).Tube(8, (.04f, -1.1f, 0, .06f), (-.02f, 0, 0, .05f), (.14f, .9f, 0, .015f)));
 
-    /// A flexed arm with the fist at the upper right.
+    /// <summary>A flexed arm with the fist at the upper right.</summary>
     public static readonly Piece Arm = Sculpted(s => s
         .Ink(0xFFD2A8, SkinShade).Tube(14, (-.7f, -.55f, 0, .36f), (0, -.6f, 0, .36f), (.62f, -.6f, 0, .33f))
         .At(-.18f, -.26f, -.05f).Size(1.1f, 1, .9f).Ball(.48f, 18, 12)

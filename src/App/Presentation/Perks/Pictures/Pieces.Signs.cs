@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Piece;
 
 namespace Cairnfall.App.Presentation;
 
-/// The pieces of the perks' pictures, each about two units wide and facing the camera. These are the signs: hearts, stars, strokes.
+/// <summary>The pieces of the perks' pictures, each about two units wide and facing the camera.</summary>
 internal static partial class Pieces
 {
     public static readonly Piece
@@ -34,7 +34,7 @@ internal static partial class Pieces
     public static Piece HeartOf(uint color, uint shade) => Sculpted(s => Shine(s.Ink(color, shade).Cushion(Contours.Mirrored(
         (0, .48f, .06f), (.24f, .9f, 1), (.86f, .9f, 1), (1.1f, .14f, 1), (0, -.98f, .16f)), .5f, 1.2f, 7), -.52f, .46f));
 
-    /// Points to the right.
+    /// <summary>Points to the right.</summary>
     public static Piece Chevron(uint color, uint shade) => Sculpted(s => s.Ink(color, shade).Cushion(Contours.Of(
         (-.1f, .9f, .14f), (.5f, 0, .14f), (-.1f, -.9f, .14f), (-.72f, -.9f, .14f), (-.16f, 0, .08f), (-.72f, .9f, .14f)), .2f, 3));
 
@@ -42,11 +42,11 @@ internal static partial class Pieces
 
     public static Piece Hoop(uint color, float thickness) => Sculpted(s => s.Glow(color, .25f).Turn(90, 0, 0).Ring(1, thickness, 40));
 
-    /// A smooth line through points of the sheet.
+    /// <summary>A smooth line through points of the sheet.</summary>
     public static Piece Stroke(uint color, float radius, params (float X, float Y)[] points)
         => Sculpted(s => s.Glow(color, .25f).Tube(10, [.. points.Select(point => (point.X, point.Y, 0f, radius))]));
 
-    /// A stroke with a tip at its end.
+    /// <summary>A stroke with a tip at its end.</summary>
     public static Piece Pointer(uint color, float radius, params (float X, float Y)[] points) => Sculpted(s =>
     {
         var (end, before) = (points[^1], points[^2]);
@@ -55,7 +55,7 @@ internal static partial class Pieces
             .Cushion(Contours.Mirrored((0, 1, .15f), (.9f, -.3f, .15f)), .4f, 3);
     });
 
-    /// The Wizard's beam, straight from point to point.
+    /// <summary>The Wizard's beam, straight from point to point.</summary>
     public static Piece Beam(uint color, float radius, params (float X, float Y)[] points) => Sculpted(s =>
     {
         foreach (var (from, to) in points.Zip(points.Skip(1)))
@@ -65,7 +65,7 @@ internal static partial class Pieces
         }
     });
 
-    /// The sign of what never ends.
+    /// <summary>The sign of what never ends.</summary>
     public static Piece Loop(uint color) => Sculpted(s => s.Glow(color, .2f).Tube(10, [.. Enumerable.Range(0, 25).Select(i =>
     {
         var angle = (i + 2) * MathF.Tau / 24;

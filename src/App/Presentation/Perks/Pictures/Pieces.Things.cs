@@ -10,7 +10,7 @@ internal static partial class Pieces
     public static readonly Piece Enemy = Sculpted(s => Skull(s.Ink(0xC9A8F0, DeadCloth)
         .Both(horn => horn.Tube(8, (.55f, .45f, 0, .2f), (.92f, .66f, 0, .16f), (.94f, 1.12f, 0, .03f))), DeadEye));
 
-    /// A skull with the heroes' turquoise cloth.
+    /// <summary>A skull with the heroes' turquoise cloth.</summary>
     public static readonly Piece Helper = Sculpted(s => Skull(s, Spirit).Ink(0x45D8C4, DeepTurquoise)
         .At(0, .14f, 0).Turn(0, 0, 8).Size(1.05f, .95f, .98f).Ball(.86f, 24, 8, from: .58f)
         .At(.92f, .52f, 0).Ball(.15f).At(1.1f, .72f, 0).Turn(0, 0, -40).Size(.6f, 1, .4f).Ball(.26f)
@@ -56,7 +56,7 @@ internal static partial class Pieces
         .Ink(0xA9744A, DarkWood).Size(1, .5f, .6f).Ball(1, 20, 10, from: .42f)
         .Ink(0xC48A50, WoodShade).At(-.6f, .2f, -.5f).Ball(.17f).At(.5f, .26f, -.5f).Ball(.13f).At(.76f, .06f, -.5f).Ball(.19f));
 
-    /// Points to the right.
+    /// <summary>Points to the right.</summary>
     public static readonly Piece Thorn = Sculpted(s => s.Ink(0xF4FFC8, 0x7CC24A).Turn(0, 0, -90).Spike(.42f, 1.1f, 10));
 
     public static readonly Piece SpikeTrap = Sculpted(s =>
@@ -86,7 +86,7 @@ internal static partial class Pieces
         .Painted(light => light.Glow(White).At(0, 0, -.1f).Tube(6, (-.3f, .2f, 0, .05f), (.1f, .66f, 0, .05f))
             .Tube(6, (-.1f, -.62f, 0, .035f), (.3f, -.2f, 0, .035f))));
 
-    /// Crawls to the right.
+    /// <summary>Crawls to the right.</summary>
     public static readonly Piece Snail = Sculpted(s => s
         .Ink(0xD9F08A, 0x7CB04A).Tube(12, (-1.05f, -.6f, 0, .08f), (-.3f, -.52f, 0, .2f), (.5f, -.48f, 0, .24f), (.8f, .05f, 0, .25f))
         .Tube(6, (.72f, .2f, 0, .05f), (.62f, .56f, 0, .05f)).Tube(6, (.9f, .2f, 0, .05f), (1, .54f, 0, .05f))
@@ -113,7 +113,7 @@ internal static partial class Pieces
             s.Ink(row % 2 == 0 ? 0xE0A868u : Wood, WoodShade).At(0, -row * .19f, row * .05f).Box(2 - row * .17f, .24f, .6f, .12f, steps: 3);
     });
 
-    /// One half of a heart that is torn down the middle; side is -1 or 1.
+    /// <summary>One half of a heart that is torn down the middle; side is -1 or 1.</summary>
     public static Piece TornHeart(int side) => Sculpted(s =>
     {
         (float X, float Y, float)[] tear = [(0, .5f, .01f), (.14f, .2f, .01f), (-.12f, -.08f, .01f), (.1f, -.4f, .01f), (0, -.98f, .01f)];

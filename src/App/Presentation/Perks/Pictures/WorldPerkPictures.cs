@@ -4,7 +4,7 @@ using static Cairnfall.App.Presentation.Pieces;
 
 namespace Cairnfall.App.Presentation;
 
-/// The picture of each world perk. Gallery page: perks.
+/// <summary>The picture of each world perk. Gallery page: perks.</summary>
 public static class WorldPerkPictures
 {
     private const uint Danger = 0xFF5A3C, Ember = 0xFF9A2A;

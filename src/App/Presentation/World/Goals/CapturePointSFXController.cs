@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays the fanfare of a finished capture.
+/// <summary>Plays the fanfare of a finished capture.</summary>
 public sealed class CapturePointSFXController : SFXController<EnviroMechanic>
 {
     public static readonly SoundKey OnCaptured = new();
@@ -26,7 +26,7 @@ public sealed class CapturePointSFXController : SFXController<EnviroMechanic>
 
 internal static class Capturing
 {
-    /// The event names a room, not an entity: it is about every point in that room.
+    /// <summary>The event names a room, not an entity: it is about every point in that room.</summary>
     public static bool IsAbout(this EventCapturing capturing, EntityHandle pointRef) => KelSimulation.Frame is { } frame
         && frame.TryGet<CapturePoint>(pointRef, out var point) && point.Value.lockedAreaId == capturing.currentArea;
 }

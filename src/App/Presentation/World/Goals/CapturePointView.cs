@@ -6,18 +6,20 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// The view of a capture point: its circle tells how fast the capture goes, and with the progress its cairn grows and its flag climbs.
 /// The cairn stands behind the circle, clear of the heroes who capture it.
+/// </summary>
 public sealed class CapturePointView : SimulationView<CapturePoint>
 {
     private const float FlagLowest = 1.15f, FlagHighest = GoalModels.PoleHeight - 0.6f;
 
-    /// Units from the ground to the lowest laid stone, and from each to the next.
+    /// <summary>Units from the ground to the lowest laid stone, and from each to the next.</summary>
     private const float FirstCourse = 0.68f, NextCourse = 0.36f;
 
     private const float CairnSize = 0.85f;
 
-    /// From the middle of the circle, whose radius is 3 units.
+    /// <summary>From the middle of the circle, whose radius is 3 units.</summary>
     private static readonly Vector3 cairnPlace = new(-2.7f, 0, 2.6f);
 
     private static readonly Color
@@ -32,7 +34,7 @@ public sealed class CapturePointView : SimulationView<CapturePoint>
     public required MeshRenderer Banner { get; init; }
     public required SceneObject Logo { get; init; }
 
-    /// The stones of the cairn, laid one after the other and taken away again when progress is lost.
+    /// <summary>The stones of the cairn, laid one after the other and taken away again when progress is lost.</summary>
     public required SceneObject[] Courses { get; init; }
 
     public required ParticleSystem Cheers { get; init; }

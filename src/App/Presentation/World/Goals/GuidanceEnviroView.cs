@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A lane of low torches that shows the way and goes out behind the local hero.
+/// <summary>A lane of low torches that shows the way and goes out behind the local hero.</summary>
 public sealed class GuidanceEnviroView : SimulationView<GuidanceEnviro>
 {
-    /// The distance of the torches from the middle of the way, and that between two pairs, in units.
+    /// <summary>The distance of the torches from the middle of the way, and that between two pairs, in units.</summary>
     private const float Aside = 2.5f, Apart = 1.7f;
 
     private const float FadeSeconds = 0.5f;
@@ -44,7 +44,7 @@ public sealed class GuidanceEnviroView : SimulationView<GuidanceEnviro>
     }
 }
 
-/// The flame on one torch.
+/// <summary>The flame on one torch.</summary>
 public sealed class TorchView : Behaviour
 {
     private ParticleSystem fire = null!;

@@ -3,13 +3,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
+/// <summary>
 /// A friendly circle with a ring of beads that light up clockwise. It does not fill from the middle: only warnings do that.
 /// Its diameter is the object's scale.
+/// </summary>
 public sealed class ProgressCircle : Behaviour
 {
     private const int Count = 28;
 
-    /// As shares of the diameter.
+    /// <summary>As shares of the diameter.</summary>
     private const float Inset = 0.44f, Unlit = 0.036f, Lit = 0.075f;
 
     private const float Opacity = 0.24f;
@@ -21,7 +23,7 @@ public sealed class ProgressCircle : Behaviour
     private GroundMark background = null!;
     private Color color;
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float Progress
     {
         get;
@@ -64,7 +66,7 @@ public sealed class ProgressCircle : Behaviour
         return circle;
     }
 
-    /// Replaces the change that is under way.
+    /// <summary>Replaces the change that is under way.</summary>
     public void Change(Color to, float diameter, float seconds)
     {
         Object.KillTweens();

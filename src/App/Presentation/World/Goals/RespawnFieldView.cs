@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The field around a beaten hero, which grows and turns blue while a friend stands in it.
+/// <summary>The field around a beaten hero, which grows and turns blue while a friend stands in it.</summary>
 public sealed class RespawnFieldView : SimulationView<RespawnComponent>
 {
     private const float ChangeSeconds = 0.2f;
@@ -18,7 +18,7 @@ public sealed class RespawnFieldView : SimulationView<RespawnComponent>
 
     public required ProgressCircle Circle { get; init; }
 
-    /// Hearts rise while a friend helps.
+    /// <summary>Hearts rise while a friend helps.</summary>
     public required ParticleSystem Hearts { get; init; }
 
     public static void Stand(SceneObject root) => root.Add(new RespawnFieldView
@@ -39,7 +39,7 @@ public sealed class RespawnFieldView : SimulationView<RespawnComponent>
 
     protected override void UnsubscribeSimulationListeners() => SimRunner.Events.Unsubscribe(this);
 
-    /// The events about progress and helpers name no field, and two of three heroes may lie at once; so the field reads its own entity.
+    /// <summary>Reads the entity: events about progress and helpers name no field, and two of three heroes may lie at once.</summary>
     protected override void OnUpdate()
     {
         if (!hero.IsValid || KelSimulation.Frame is not { } frame || !frame.TryGet<RespawnComponent>(EntityRef, out var point))

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays the rising hiss of a fuse, and the blast.
+/// <summary>Plays the rising hiss of a fuse, and the blast.</summary>
 public class ExplosiveBarrelSFXController : SFXController<ExplosiveObject>
 {
     public ExplosiveBarrelSFXController()
@@ -30,7 +30,7 @@ public class ExplosiveBarrelSFXController : SFXController<ExplosiveObject>
     }
 }
 
-/// A bomb hisses from the start.
+/// <summary>A bomb hisses from the start.</summary>
 public sealed class ExplosiveBombSFXController : ExplosiveBarrelSFXController
 {
     protected override void PlayInitSFX() => PlayFuse(FuseSound, 1);

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a powder barrel or powder crate.
+/// <summary>The view of a powder barrel or powder crate.</summary>
 public class ExplosiveBarrelView : SimulationView<ExplosiveObject>
 {
     private Fixed radius;
@@ -14,7 +14,7 @@ public class ExplosiveBarrelView : SimulationView<ExplosiveObject>
     public required Model[] DestroyedObjects { get; init; }
     public required Fuse Fuse { get; init; }
 
-    /// The object that takes the debris along when the map moves or unloads.
+    /// <summary>The object that takes the debris along when the map moves or unloads.</summary>
     protected virtual SceneObject? Keeper => Object.Parent;
 
     public static void Stand(SceneObject root, Model model)

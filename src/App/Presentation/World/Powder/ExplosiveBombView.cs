@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a bomb, whose fuse burns from the start.
+/// <summary>The view of a bomb, whose fuse burns from the start.</summary>
 public sealed class ExplosiveBombView : ExplosiveBarrelView
 {
-    /// A bomb belongs to no module; its debris goes to the one that it lies in.
+    /// <summary>A bomb belongs to no module; its debris goes to the one that it lies in.</summary>
     protected override SceneObject? Keeper => Show.Scenes.FindAll<MapModule>().Select(module => module.Object)
         .Where(module => module.Position.Z <= Object.Position.Z).MaxBy(module => module.Position.Z);
 

@@ -5,13 +5,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a meteor: a mark fills, and in its last moments a burning rock comes down on it.
+/// <summary>The view of a meteor: a mark fills, and in its last moments a burning rock comes down on it.</summary>
 public sealed class FallingMeteorView : SimulationView<InstantDamageAOE>
 {
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     private const float AnimationDuration = 0.55f, LandsLater = 0.05f;
 
-    /// From the upper left, like the sunlight; straight down would hardly show from above.
+    /// <summary>From the upper left, like the sunlight; straight down would hardly show from above.</summary>
     private static readonly Vector3 startOffset = new(-5, 14, 1);
 
     private float radius;
@@ -52,7 +52,7 @@ public sealed class FallingMeteorView : SimulationView<InstantDamageAOE>
     }
 }
 
-/// Plays a meteor's whistle and impact.
+/// <summary>Plays a meteor's whistle and impact.</summary>
 public sealed class FallingMeteorSFXController : SFXController<InstantDamageAOE>
 {
     public FallingMeteorSFXController()

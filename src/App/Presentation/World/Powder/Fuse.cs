@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The countdown of something that explodes: it blinks, swells, glows and throws sparks while its mark fills.
+/// <summary>The countdown of something that explodes: it blinks, swells, glows and throws sparks while its mark fills.</summary>
 public sealed class Fuse : Behaviour
 {
     private const float Swell = 1.3f;
@@ -17,7 +17,7 @@ public sealed class Fuse : Behaviour
 
     public CircleMarker Marker { get; private set; } = null!;
 
-    /// `wick` is the height of the sparks.
+    /// <summary>`wick` is the height of the sparks.</summary>
     public static Fuse Lay(SceneObject root, SceneObject body, float wick) => root.Add(new Fuse
     {
         body = body,

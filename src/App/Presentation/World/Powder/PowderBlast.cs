@@ -3,14 +3,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The blast of a barrel, bomb or meteor, and the ragged scorch that it leaves for a few seconds.
+/// <summary>The blast of a barrel, bomb or meteor, and the ragged scorch that it leaves for a few seconds.</summary>
 internal static class PowderBlast
 {
     private const float ScorchSeconds = 5;
 
     private static readonly Color soot = Color.Hex(0x3A2430, 0.3f);
 
-    /// `height` is that of the blast's middle above the place.
+    /// <summary>`height` is that of the blast's middle above the place.</summary>
     public static void Play(Vector3 place, float height, float radius)
     {
         VFXProvider.Instance?.GetCommonVFXPool(CommonVFXType.BarrelExplosion)?.Get(null, place + height * Vector3.UnitY)
@@ -22,7 +22,7 @@ internal static class PowderBlast
         scorch.TweenColor("_Color", soot.WithAlpha(0), ScorchSeconds).Ease(Eases.InCubic).OnDone(scorch.Object.Destroy);
     }
 
-    /// Every fourth ray is a spike. The first and the last one point the same way, and both are short.
+    /// <summary>Every fourth ray is a spike. The first and the last one point the same way, and both are short.</summary>
     private static float[] Rays(float radius) =>
     [
         .. Enumerable.Range(0, GroundMark.Rays).Select(ray => radius * (ray % 4 == 2 ? Show.Chance.Integer(44, 70) / 100f : 0.36f)),

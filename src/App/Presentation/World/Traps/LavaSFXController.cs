@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays a vent's roar, which swells while it warms up. Of vents that warm up side by side, only one is heard.
+/// <summary>Plays a vent's roar, which swells while it warms up. Of vents that warm up side by side, only one is heard.</summary>
 public sealed class LavaSFXController : SFXController<Lava>
 {
     private const float FadeOutDuration = 0.4f;

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a fire vent: its coals heat up while the mark fills, then flames stand over it.
+/// <summary>The view of a fire vent: its coals heat up while the mark fills, then flames stand over it.</summary>
 public sealed class LavaView : SimulationView<Lava>
 {
     private const float CoolingSeconds = 0.25f;
@@ -29,7 +29,7 @@ public sealed class LavaView : SimulationView<Lava>
         root.Add<LavaSFXController>();
     }
 
-    /// A vent that already burns must show it: it hurts.
+    /// <summary>A vent that already burns must show it: it hurts.</summary>
     protected override void Initialize(Lava component)
     {
         if (component.state == LavaState.On)

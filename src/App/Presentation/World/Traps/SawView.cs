@@ -5,12 +5,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a saw: a spinning blade in a toothed circle, and the rails that show where it will come.
+/// <summary>The view of a saw: a spinning blade in a toothed circle, and the rails that show where it will come.</summary>
 public sealed class SawView : SimulationView<Saw>
 {
     private const float DegreesPerSecond = 620;
 
-    /// In units. High enough to lie over the patches of the floor.
+    /// <summary>In units. High enough to lie over the patches of the floor.</summary>
     private const float RailHeight = 0.03f;
 
     public required SceneObject Blade { get; init; }
@@ -33,7 +33,7 @@ public sealed class SawView : SimulationView<Saw>
         root.Add<SawSFXController>();
     }
 
-    /// Lays the track into the saw's module, where it stays while the saw moves. Stops are offsets from the saw's first place.
+    /// <summary>Lays the track into the saw's module, where it stays while the saw moves. Stops are offsets from its first place.</summary>
     public void LayRails(IReadOnlyList<Vector3> stops)
     {
         var track = new SceneObject("Rails", Object.Parent) { LocalPosition = Object.LocalPosition + RailHeight * Vector3.UnitY };
@@ -61,7 +61,7 @@ public sealed class SawView : SimulationView<Saw>
     }
 }
 
-/// Plays a saw's steady whirr, and its bite.
+/// <summary>Plays a saw's steady whirr, and its bite.</summary>
 public sealed class SawSFXController : SFXController<Saw>
 {
     public static readonly SoundKey OnInitialize = new();

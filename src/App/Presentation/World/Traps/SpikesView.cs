@@ -5,13 +5,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of a spike plate: under a foot the tips come out, and a moment later the spikes shoot up.
+/// <summary>The view of a spike plate: under a foot the tips come out, and a moment later the spikes shoot up.</summary>
 public sealed class SpikesView : SimulationView<Spikes>
 {
-    /// Local heights, and the seconds of each move.
+    /// <summary>Local heights, and the seconds of each move.</summary>
     private const float IdleY = -1, WarningY = -0.45f, AttackY = 0, Move = 0.1f;
 
-    /// The spikes hurt only as they come up, although they stand until the trap is armed again.
+    /// <summary>The spikes hurt only as they come up, although they stand until the trap is armed again.</summary>
     private const float StingSeconds = 0.3f;
 
     public required SceneObject SpikesTransform { get; init; }
@@ -67,7 +67,7 @@ public sealed class SpikesView : SimulationView<Spikes>
             .Interval(StingSeconds).Call(Mark.Rest);
     }
 
-    /// Also ends the warning when a rollback has revoked a hero's step onto the plate.
+    /// <summary>Also ends the warning when a rollback has revoked a hero's step onto the plate.</summary>
     private void Withdraw()
     {
         if (Mark.IsWarning)

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The toothed square over a trap of one cell. It fills until the trap strikes, is full while it hurts, and then fades away.
+/// <summary>The toothed square over a trap of one cell. It fills until the trap strikes, is full while it hurts, then fades.</summary>
 public sealed class TrapMark : Behaviour
 {
     private const float Side = 1.96f, CoolingSeconds = 0.25f;

@@ -6,8 +6,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
+/// <summary>
 /// Takes the hero that an open quest asks for, however weak, and otherwise the main hero. Hero quests count kills, also those of a lost
 /// match.
+/// </summary>
 internal sealed class ChooseHero : Chore
 {
     [Inject] private readonly HeroModel heroes = null!;

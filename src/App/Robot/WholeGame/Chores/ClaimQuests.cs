@@ -4,7 +4,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Robot;
 
-/// Opens the drawer and claims the finished quests. One claim may finish another.
+/// <summary>Opens the drawer and claims the finished quests. One claim may finish another.</summary>
 internal sealed class ClaimQuests : Chore
 {
     [Inject] private readonly PlayerSaveModel player = null!;

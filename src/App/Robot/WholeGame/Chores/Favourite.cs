@@ -3,12 +3,11 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// The robot's favourite among its heroes.
 internal static class Favourite
 {
     extension(HeroModel heroes)
     {
-        /// The hero of the highest level; of equals, the one that came first.
+        /// <summary>The hero of the highest level; of equals, the one that came first.</summary>
         public HeroId MainHero => heroes.GetAllUnlockedHeroesIds().MaxBy(heroes.GetHeroLevel);
 
         public int LevelsBehind(HeroId hero) => heroes.GetHeroLevel(heroes.MainHero) - heroes.GetHeroLevel(hero);

@@ -5,8 +5,10 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Robot;
 
+/// <summary>
 /// When the energy is too low for a match: watches the advert, or pays with gems that play has brought. Without either, the
 /// rounds go on without a match until the energy has come back.
+/// </summary>
 internal sealed class GetEnergy : Chore
 {
     [Inject] private readonly EnergyModel energy = null!;

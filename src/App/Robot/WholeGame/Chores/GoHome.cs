@@ -2,13 +2,13 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Robot;
 
-/// Presses back until the main menu lies open.
+/// <summary>Presses back until the main menu lies open.</summary>
 internal sealed class GoHome : Chore
 {
     [Inject] private readonly WindowModel windows = null!;
     [Inject] private readonly FocusModel focus = null!;
 
-    /// The quest drawer is no window, but has a back button.
+    /// <summary>The quest drawer is no window, but has a back button.</summary>
     public override bool IsDue => windows.GetTop() is not null || focus.Back is not null;
 
     public override IEnumerable<Step> Steps()

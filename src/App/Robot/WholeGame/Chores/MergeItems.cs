@@ -5,7 +5,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Robot;
 
-/// Merges three of a kind into a better one, and keeps the one that is worn. The first merge is left to its lesson.
+/// <summary>Merges three of a kind into a better one, and keeps the one that is worn. The first merge is left to its lesson.</summary>
 internal sealed class MergeItems : Chore
 {
     [Inject] private readonly PlayerSaveModel player = null!;
@@ -33,7 +33,7 @@ internal sealed class MergeItems : Chore
         yield return Press<MergeItemsButton>();
     }
 
-    /// The ids for the best merge that the coins pay for; null if there is none.
+    /// <summary>The ids for the best merge that the coins pay for; null if there is none.</summary>
     private List<int>? FindThree() => player.Items.Keys
         .OrderByDescending(equipment.IsItemEquipped)
         .GroupBy(id => (player.Items[id].HeroId, player.Items[id].EquipmentType, player.Items[id].Rarity))

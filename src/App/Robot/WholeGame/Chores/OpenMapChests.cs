@@ -5,7 +5,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Robot;
 
-/// Opens the chests of finished islands and of the trophy road.
+/// <summary>Opens the chests of finished islands and of the trophy road.</summary>
 internal sealed class OpenMapChests : Chore
 {
     [Inject] private readonly MapViewConfig map = null!;

@@ -5,7 +5,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Robot;
 
-/// Opens the chests of the tiers reached, and those that the last season left.
+/// <summary>Opens the chests of the tiers reached, and those that the last season left.</summary>
 internal sealed class OpenPassChests : Chore
 {
     [Inject] private readonly BattlePassModel pass = null!;

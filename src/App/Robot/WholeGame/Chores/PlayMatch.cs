@@ -5,7 +5,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Robot;
 
-/// Opens the map, chooses an offer and starts its match.
+/// <summary>Opens the map, chooses an offer and starts its match.</summary>
 internal sealed class PlayMatch : Chore
 {
     [Inject] private readonly EnergyModel energy = null!;
@@ -25,7 +25,7 @@ internal sealed class PlayMatch : Chore
         yield return Press<PlayButton>();
     }
 
-    /// An offer that is marked as new; else the slots take turns, win by win. The endless run is long, and played only once.
+    /// <summary>An offer marked as new; else the slots take turns, win by win. The endless run is long, and played only once.</summary>
     private PreferredGameModeParameters ChooseSlot()
     {
         var slots = modes.GameModesInRotation.Keys;

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Robot;
 
-/// Buys what the main hero lacks for the next level: a small chest for its cards, else hero tokens.
+/// <summary>Buys what the main hero lacks for the next level: a small chest for its cards, else hero tokens.</summary>
 internal sealed class SpendCoins : Chore
 {
-    /// Coins that are kept for merges and daily offers.
+    /// <summary>Coins that are kept for merges and daily offers.</summary>
     private const int Savings = 200;
 
     [Inject] private readonly HeroModel heroes = null!;

@@ -5,8 +5,10 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Robot;
 
+/// <summary>
 /// Takes the day's gift, watches its advert, and buys the hero cards and tokens that cost coins: they are cheaper nowhere.
 /// Spare gems go to hero cards.
+/// </summary>
 internal sealed class TakeDailyOffers : Chore
 {
     private const int GemsForEnergy = 100;
@@ -34,6 +36,6 @@ internal sealed class TakeDailyOffers : Chore
         _ => false,
     };
 
-    /// The day's offers may be replaced while the shop is open.
+    /// <summary>The day's offers may be replaced while the shop is open.</summary>
     private bool IsOffered(DailyOfferSaveData offer) => player.GetDailyOffer(offer.productId!) is { enabled: true };
 }

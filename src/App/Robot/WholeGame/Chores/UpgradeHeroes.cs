@@ -6,10 +6,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Robot;
 
-/// Spends the hero tokens, the main hero's level first. It also greets a new hero, which takes the badge off its card.
+/// <summary>Spends the hero tokens, the main hero's level first. It also greets a new hero, which takes the badge off its card.</summary>
 internal sealed class UpgradeHeroes : Chore
 {
-    /// A hero that is this many levels behind the main one may take tokens that the main one is saving.
+    /// <summary>A hero that is this many levels behind the main one may take tokens that the main one is saving.</summary>
     private const int TooFarBehind = 3;
 
     [Inject] private readonly HeroModel heroes = null!;

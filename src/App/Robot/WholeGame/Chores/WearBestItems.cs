@@ -5,7 +5,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Robot;
 
-/// Gives the current hero the best weapon and armor that it owns. The first item is left to its lesson.
+/// <summary>Gives the current hero the best weapon and armor that it owns. The first item is left to its lesson.</summary>
 internal sealed class WearBestItems : Chore
 {
     [Inject] private readonly PlayerSaveModel player = null!;
@@ -14,7 +14,7 @@ internal sealed class WearBestItems : Chore
 
     public override bool IsDue => tutorial.IsSecondTutorialCompleted && BetterItems.Any();
 
-    /// Of two equal items the worn one wins, so nothing is changed for nothing.
+    /// <summary>Of two equal items the worn one wins, so nothing is changed for nothing.</summary>
     private IEnumerable<int> BetterItems =>
         from type in (EquipmentType[])[EquipmentType.Weapon, EquipmentType.Armor]
         let owned = player.GetAllItemsOfTypeForHero(type, player.CurrentHeroId)

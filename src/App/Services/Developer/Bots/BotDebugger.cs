@@ -5,15 +5,15 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
-/// A panel that shows what one bot senses and decides. F3 opens it for the first bot of the match, and closes it.
+/// <summary>A panel that shows what one bot senses and decides. F3 opens it for the first bot of the match, and closes it.</summary>
 public sealed class BotDebugger(Rect container, Label title, Label description, BotDiagram[] diagrams) : Behaviour
 {
     private const int SortingOrder = 800;
 
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     private const float Margin = 20, DiagramSize = 170, Width = 3 * DiagramSize + 4 * Margin, Height = 920;
 
-    /// Updates a second. With 0 the panel is filled once.
+    /// <summary>Updates a second. With 0 the panel is filled once.</summary>
     public int UpdateFrequency { get; set; } = 15;
 
     public bool IsShown => container.Object.Active;

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
-/// The base of round diagrams with the bot in their middle. They are turned like the camera, so up is up on the screen.
+/// <summary>The base of round diagrams with the bot in their middle. They are turned like the camera, so up is up on the screen.</summary>
 public abstract class BotDiagram : Graphic
 {
     protected static readonly Color Green = Palette.Green.Full, Red = Palette.Wound.Full;
@@ -22,7 +22,7 @@ public abstract class BotDiagram : Graphic
 
     protected abstract void Read(Frame frame, EntityHandle bot);
 
-    /// The angle is in degrees, counted like input angles; the length is a share of the diagram's radius.
+    /// <summary>The angle is in degrees, counted like input angles; the length is a share of the diagram's radius.</summary>
     protected void Sector(Brush brush, Area area, float angle, float width, float length, Color color)
         => brush.Triangle(area.Center, Point(area, angle - width / 2, length), Point(area, angle + width / 2, length), color, color, color);
 
@@ -33,7 +33,7 @@ public abstract class BotDiagram : Graphic
     }
 }
 
-/// The danger sensor's heat map, from green to red.
+/// <summary>The danger sensor's heat map, from green to red.</summary>
 public class BotAngleHeatMapDiagram : BotDiagram
 {
     protected AngleHeatMap Map { get; set; }
@@ -53,16 +53,16 @@ public class BotAngleHeatMapDiagram : BotDiagram
     }
 }
 
-/// Dangers and walls together, as dashes and escapes see them.
+/// <summary>Dangers and walls together, as dashes and escapes see them.</summary>
 public sealed class BotOverallDiagram : BotAngleHeatMapDiagram
 {
     protected override void Read(Frame frame, EntityHandle bot) => Map = frame.Get<Bot>(bot).safeAreaHeatMap;
 }
 
-/// The wall sensor's rays: short and red at a wall, long and green in the open.
+/// <summary>The wall sensor's rays: short and red at a wall, long and green in the open.</summary>
 public sealed class BotWallSensorDiagram : BotDiagram
 {
-    /// The length of a ray that is blocked at once, as a share of a free one.
+    /// <summary>The length of a ray that is blocked at once, as a share of a free one.</summary>
     private const float Shortest = 10 / 180f;
 
     private WallDistances hits;
@@ -84,12 +84,12 @@ public sealed class BotWallSensorDiagram : BotDiagram
     }
 }
 
-/// An arrow in the direction in which a moving bot would dash.
+/// <summary>An arrow in the direction in which a moving bot would dash.</summary>
 public sealed class BotDirectionsDiagram : BotDiagram
 {
     private static readonly Color Arrow = new(1, 0, 0, 0.5f);
 
-    /// In degrees; null while the bot stands.
+    /// <summary>In degrees; null while the bot stands.</summary>
     public float? EscapeDir { get; private set; }
 
     protected override void Read(Frame frame, EntityHandle bot)

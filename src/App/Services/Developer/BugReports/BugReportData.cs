@@ -8,7 +8,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
-/// Everything that a bug report tells, taken in one moment. All of it is plain text except the logs, which are HTML.
+/// <summary>Everything that a bug report tells, taken in one moment. All of it is plain text except the logs, which are HTML.</summary>
 public sealed class BugReportData(BugReportUserInput input, PlayerSaveModel player, byte[]? png)
 {
     public string Comment { get; } = input.Comment;
@@ -17,7 +17,7 @@ public sealed class BugReportData(BugReportUserInput input, PlayerSaveModel play
     public string Logs { get; } = input.WithLogs && PerShow<LogListener>.Current is { IsActive: true } log ? log.GetLogs() : "Not attached";
     public string FrameDump { get; } = input.WithFrame ? KelSimulation.Frame?.Print() ?? "" : "";
 
-    /// A PNG file in Base64; null when it is not attached.
+    /// <summary>A PNG file in Base64; null when it is not attached.</summary>
     public string? Screenshot { get; } = input.WithScreen && png is not null ? Convert.ToBase64String(png) : null;
 
     public string SaveJson { get; } = WithoutToken(player.GetSaveJson());
@@ -56,7 +56,7 @@ public sealed class BugReportData(BugReportUserInput input, PlayerSaveModel play
         return members.ToJsonString();
     }
 
-    /// The bytes rebuild the whole configuration; the other lines are for the reader.
+    /// <summary>The bytes rebuild the whole configuration; the other lines are for the reader.</summary>
     private static string[] Describe(RuntimeConfig config) =>
     [
         $"Seed: {config.Seed}",

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
-/// A bug report as one HTML page. Every inserted text is escaped: a comment, a nickname or a log line may hold anything.
+/// <summary>A bug report as one HTML page. Every inserted text is escaped: a comment, a nickname or a log line may hold anything.</summary>
 public static class BugReportPage
 {
     private const int LettersOfComment = 30;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
-/// Takes a comment and the choice of what a bug report carries.
+/// <summary>Takes a comment and the choice of what a bug report carries.</summary>
 public sealed class BugReporterWindow : Window
 {
     private TextField comment = null!;

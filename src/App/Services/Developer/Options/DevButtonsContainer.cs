@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Services;
 
-/// Tabs with a page of buttons and toggles each. New controls go on the page of the last tab.
+/// <summary>Tabs with a page of buttons and toggles each. New controls go on the page of the last tab.</summary>
 public sealed class DevButtonsContainer : KelView
 {
     private const float TabHeight = 64, Width = 264, Height = 76, Gap = 20;

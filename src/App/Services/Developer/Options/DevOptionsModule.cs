@@ -2,10 +2,10 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Services;
 
-/// The developers' window. No player reaches it: its button hides itself.
+/// <summary>The developers' window. No player reaches it: its button hides itself.</summary>
 public sealed class DevOptionsModule : ContextModule
 {
-    /// Reserved for a console; nothing reads it.
+    /// <summary>Reserved for a console; nothing reads it.</summary>
     public static readonly BoolPP IsConsoleActive = new("JexSDK.Console.IsActive", defaultValue: false);
 
     public override void BindActors()

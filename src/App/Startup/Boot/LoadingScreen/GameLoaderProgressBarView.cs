@@ -3,10 +3,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// The boot's progress bar. Within a step it advances with time.
+/// <summary>The boot's progress bar. Within a step it advances with time.</summary>
 public sealed class GameLoaderProgressBarView : KelView
 {
-    /// The assumed duration of a step without a time limit, in seconds.
+    /// <summary>The assumed duration of a step without a time limit, in seconds.</summary>
     private const float UsualDuration = 10;
 
     private int currentStepIndex;
@@ -17,7 +17,7 @@ public sealed class GameLoaderProgressBarView : KelView
 
     public int AllStepsCount { get; set; }
 
-    /// A retried step does not move the bar.
+    /// <summary>A retried step does not move the bar.</summary>
     public void BeginStep(int index, float maxDuration)
     {
         if (index <= currentStepIndex)

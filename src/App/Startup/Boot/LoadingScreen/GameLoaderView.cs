@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// The picture that covers the boot.
+/// <summary>The picture that covers the boot.</summary>
 public sealed class GameLoaderView : KelView
 {
     public void Hide(float seconds) => Object.Get<CanvasGroup>()!.TweenAlpha(0, seconds);

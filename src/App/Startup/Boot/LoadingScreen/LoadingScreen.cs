@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// The scene of the boot: the loading picture and the contexts that do the work.
+/// <summary>The scene of the boot: the loading picture and the contexts that do the work.</summary>
 public static class LoadingScreen
 {
     public static void Build(StartOptions options)
@@ -16,7 +16,7 @@ public static class LoadingScreen
         });
     }
 
-    /// Draws one frame of the picture while the content is still being read.
+    /// <summary>Draws one frame of the picture while the content is still being read.</summary>
     public static void ShowFirstPicture(Show show)
     {
         BuildIdlePicture();
@@ -24,14 +24,14 @@ public static class LoadingScreen
         AppLog.Log("The first picture is shown.", LogTag.GameLoader);
     }
 
-    /// The picture at 0 %, without the views that need a context.
+    /// <summary>The picture at 0 %, without the views that need a context.</summary>
     public static void BuildIdlePicture()
     {
         var canvas = Canvas.Create("Loading");
         CairnPicture.Add(canvas.Rect).Progress = AddBar(canvas.Rect);
     }
 
-    /// Drawn above the first scene, which loads before this one is gone and shows the same picture, so only the signs fade.
+    /// <summary>Drawn above the first scene, which loads before this one is gone and shows the same picture: only the signs fade.</summary>
     private static void BuildPicture()
     {
         var canvas = Canvas.Create("Loading", sortingOrder: 50);

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// Boot step that starts the log listener, once per run: a reload keeps what was logged.
+/// <summary>Boot step that starts the log listener, once per run: a reload keeps what was logged.</summary>
 public sealed class ActivateLogListener : ILoadingGameStep
 {
     public bool IsDone { get; private set; }

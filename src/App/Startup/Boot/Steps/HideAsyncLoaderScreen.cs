@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// Hides the loading overlay after a reload. On a cold start the overlay's context does not exist yet.
+/// <summary>Hides the loading overlay after a reload. On a cold start the overlay's context does not exist yet.</summary>
 public sealed class HideAsyncLoaderScreen : ILoadingGameStep
 {
     [Inject] private readonly HideAsyncLoaderSignal? hideAsyncLoaderSignal = null;

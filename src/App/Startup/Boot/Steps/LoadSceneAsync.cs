@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Starts loading the first scene additively; the next step waits for it.
+/// <summary>Starts loading the first scene additively; the next step waits for it.</summary>
 public sealed class LoadSceneAsync : ILoadingGameStep
 {
     public bool IsDone { get; private set; }

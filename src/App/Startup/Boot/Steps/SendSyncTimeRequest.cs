@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Startup;
 
-/// Asks the server for the time and does not wait. Without an answer the device's clock stays in force.
+/// <summary>Asks the server for the time and does not wait. Without an answer the device's clock stays in force.</summary>
 public sealed class SendSyncTimeRequest : ILoadingGameStep, IAsyncLoadingStep
 {
     [Inject] private readonly IAnalyticsService analytics = null!;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Sets the server clock from the device's clock, which holds until the server answers.
+/// <summary>Sets the server clock from the device's clock, which holds until the server answers.</summary>
 public sealed class SetTimeInOffline : TimeoutableStep, ILoadingGameStep
 {
     public override float MaxDuration => 5;

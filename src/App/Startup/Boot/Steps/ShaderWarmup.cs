@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Builds the first models and compiles the shaders of pictures during the boot, so that nothing pops up or stutters later.
+/// <summary>Builds the first models and compiles the shaders of pictures during the boot, so nothing pops up or stutters later.</summary>
 public sealed class ShaderWarmup : ILoadingGameStep
 {
     [Inject] private readonly SceneObject contextView = null!;

@@ -32,7 +32,7 @@ public sealed class SocialInitialization : ILoadingGameStep
         IsFailed = true;
     }
 
-    /// Once per run; a reload is no new visit.
+    /// <summary>Once per run; a reload is no new visit.</summary>
     private void Activate()
     {
         var run = PerShow<Activation>.Current;

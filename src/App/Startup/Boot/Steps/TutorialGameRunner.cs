@@ -5,7 +5,7 @@ using Cairnfall.Engine;
 
 namespace Cairnfall.App.Startup;
 
-/// Starts a new player's tutorial match; done when its simulation runs.
+/// <summary>Starts a new player's tutorial match; done when its simulation runs.</summary>
 public sealed class TutorialGameRunner : TimeoutableStep, ILoadingGameStep
 {
     [Inject] private readonly GameModePickerModel gameModePickerModel = null!;

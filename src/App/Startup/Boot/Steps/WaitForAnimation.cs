@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Startup;
 
-/// Waits for the loading screen to fade out. On the way into a match it gives way to the match's loading overlay, never to the menu.
+/// <summary>Waits for the loading screen to fade out: before a match to the match's loading overlay, never to the menu.</summary>
 public sealed class WaitForAnimation : TimeoutableStep, ILoadingGameStep
 {
     [Inject] private readonly GameLoaderConfig gameLoaderConfig = null!;

@@ -4,10 +4,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Base of the checkpoints that frame a card of the hero select screen. The previous checkpoint's tip ends with them.
+/// <summary>Base of the checkpoints that frame a card of the hero select screen. The previous checkpoint's tip ends with them.</summary>
 public abstract class ClickHeroCard : ClickButton<HeroSelectCardButton>
 {
-    /// Keeps the hand off the hero's face, in canvas units.
+    /// <summary>Keeps the hand off the hero's face, in canvas units.</summary>
     private static readonly Vector2 BelowFace = new(0, -130);
 
     protected ClickHeroCard() => AddHandOffset(BelowFace);

@@ -6,7 +6,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Frames the card of the hero whose item is to be worn.
+/// <summary>Frames the card of the hero whose item is to be worn.</summary>
 public sealed class ChooseHeroToEquipItem : ClickHeroCard
 {
     [Inject] private readonly TutorialEquipmentModel equipmentModel = null!;
@@ -14,7 +14,7 @@ public sealed class ChooseHeroToEquipItem : ClickHeroCard
     protected override HeroId Hero => equipmentModel.GetItemToEquip().Item.HeroId;
 }
 
-/// Base of the checkpoints that pick their button by the item that is to be worn.
+/// <summary>Base of the checkpoints that pick their button by the item that is to be worn.</summary>
 public abstract class ClickButtonOfItemToEquip<T> : ClickButton<T> where T : KelButton
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;

@@ -6,7 +6,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Frames the card of the hero whose items are to be merged.
+/// <summary>Frames the card of the hero whose items are to be merged.</summary>
 public sealed class ChooseHeroToMergeItems : ClickHeroCard
 {
     [Inject] private readonly TutorialEquipmentModel equipmentModel = null!;
@@ -14,7 +14,7 @@ public sealed class ChooseHeroToMergeItems : ClickHeroCard
     protected override HeroId Hero => equipmentModel.GetInfoAboutItemsToMergeData().HeroId;
 }
 
-/// Frames the main menu's slot for the type of the items to be merged.
+/// <summary>Frames the main menu's slot for the type of the items to be merged.</summary>
 public sealed class ClickItemHolderButtonOnMainMenuMerge : ClickButton<MenuHeroItemHolderView>
 {
     [Inject] private readonly TutorialEquipmentModel tutorialEquipmentModel = null!;
@@ -29,7 +29,7 @@ public sealed class ClickItemHolderButtonOnMainMenuMerge : ClickButton<MenuHeroI
     }
 }
 
-/// Frames the same slot on the hero's screen. With a worn item in it, the click opens that item's tooltip.
+/// <summary>Frames the hero's slot for the items to be merged. If an item is worn there, the click opens that item's tooltip.</summary>
 public sealed class ClickHeroEquipmentHolderButton : ClickButton<HeroEquipmentHolderButton>
 {
     [Inject] private readonly TutorialEquipmentModel tutorialEquipmentModel = null!;
@@ -38,7 +38,7 @@ public sealed class ClickHeroEquipmentHolderButton : ClickButton<HeroEquipmentHo
         => FindButton(slot => slot.EquipmentType == tutorialEquipmentModel.GetInfoAboutItemsToMergeData().EquipmentType);
 }
 
-/// Frames the card of the next item that goes into the merge.
+/// <summary>Frames the card of the next item that goes into the merge.</summary>
 public sealed class PickItemToMerge : ClickButton<ItemView>
 {
     [Inject] private readonly TutorialEquipmentModel tutorialEquipmentModel = null!;
@@ -46,7 +46,7 @@ public sealed class PickItemToMerge : ClickButton<ItemView>
 
     private bool skipIfEquipped;
 
-    /// For the first pick: the slot has opened the tooltip of a worn item already.
+    /// <summary>For the first pick: the slot has opened the tooltip of a worn item already.</summary>
     public PickItemToMerge SkipIfEquipped()
     {
         skipIfEquipped = true;

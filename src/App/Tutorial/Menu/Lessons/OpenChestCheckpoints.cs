@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Tutorial;
 
-/// After a restart no match has opened the map, so this checkpoint opens it with the trophies that are still owed.
+/// <summary>After a restart no match has opened the map, so this checkpoint opens it with the trophies that are still owed.</summary>
 public sealed class PlayTrophiesAnimation : MenuTutorialCPListener
 {
     [Inject] private readonly WindowModel windowModel = null!;
@@ -23,7 +23,7 @@ public sealed class PlayTrophiesAnimation : MenuTutorialCPListener
     }
 }
 
-/// Locks the input until the trophies have reached their island. The map's scroll lock stays afterwards.
+/// <summary>Locks the input until the trophies have reached their island. The map's scroll lock stays afterwards.</summary>
 public sealed class WaitForTrophiesAnimEnd : MenuTutorialCPListener
 {
     [Inject] private readonly TrophiesAnimationFinishedSignal trophiesAnimationFinishedSignal = null!;
@@ -50,7 +50,7 @@ public sealed class WaitForTrophiesAnimEnd : MenuTutorialCPListener
     }
 }
 
-/// Frames the map's first chest.
+/// <summary>Frames the map's first chest.</summary>
 public sealed class ClickChest : ClickButton<ClaimChestButtonView>
 {
     public override void Run()
@@ -73,7 +73,7 @@ public sealed class ClickChest : ClickButton<ClaimChestButtonView>
         => FindButton(static button => button.ChestData?.SaveInfo == SaveValidateBeforeOpenChest.ChestToOpen);
 }
 
-/// Lets the chest open undisturbed, then points at Collect.
+/// <summary>Lets the chest open undisturbed, then points at Collect.</summary>
 public sealed class WaitForCloseClaimRewardsWindow : WaitForHideWindow<OpenChestWithRewardsScreen>
 {
     [Inject] private readonly TutorialHandClickShowSignal tutorialHandClickShowSignal = null!;
@@ -97,7 +97,7 @@ public sealed class WaitForCloseClaimRewardsWindow : WaitForHideWindow<OpenChest
     }
 }
 
-/// Frames the way out of the map: Continue after a match, else the back button. The hand points at a caption that blinks.
+/// <summary>Frames the way out of the map: Continue after a match, else the back button. The hand points at a blinking caption.</summary>
 public sealed class CloseMapScreen : ClickButton<KelButton>
 {
     public override void Run()

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Frames the card of a new player's hero.
+/// <summary>Frames the card of a new player's hero.</summary>
 public sealed class ChooseHero : ClickHeroCard
 {
     [Inject] private readonly TutorialConfig tutorialConfig = null!;

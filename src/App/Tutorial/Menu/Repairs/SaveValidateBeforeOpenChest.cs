@@ -2,7 +2,7 @@ using Cairnfall.App.Save;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Closes the map's chests again if the first one is open.
+/// <summary>Closes the map's chests again if the first one is open.</summary>
 public sealed class SaveValidateBeforeOpenChest : SaveValidation
 {
     public static readonly ChestSaveInfo ChestToOpen = new(ChestSource.Map, 0, 0);

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Tutorial;
 
-/// Base of the checkpoints that bring the save into the shape that a lesson assumes. They finish within Run, and log each repair.
+/// <summary>Base of the checkpoints that bring the save into the shape a lesson assumes. They finish in Run and log each repair.</summary>
 public abstract class SaveValidation : MenuTutorialCPListener
 {
     [Inject] protected readonly PlayerSaveModel playerSaveModel = null!;

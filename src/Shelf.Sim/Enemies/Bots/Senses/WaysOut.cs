@@ -3,13 +3,13 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Directions for a bot that wants to get away.
+/// <summary>Directions for a bot that wants to get away.</summary>
 public static class WaysOut
 {
-    /// The cells on each side that count toward the space in a direction.
+    /// <summary>The cells on each side that count toward the space in a direction.</summary>
     private const int Neighbours = 3;
 
-    /// The first direction in which a cell and its neighbours have the most free space.
+    /// <summary>The first direction in which a cell and its neighbours have the most free space.</summary>
     public static FixedVec2 FindDirectionToMoreSpace(this in WallSensorComponent sensor)
     {
         const int cells = WallSensorComponent.Resolution;
@@ -26,7 +26,7 @@ public static class WaysOut
         return WallSensorComponent.DirectionOf(best);
     }
 
-    /// Of the least dangerous directions, the one nearest to the reverse of the movement.
+    /// <summary>Of the least dangerous directions, the one nearest to the reverse of the movement.</summary>
     public static FixedVec2 FindTheSafestDirection(this in AngleHeatMap map, Fixed currentMovementAngle) =>
         InputData.AngleWithSignToDirection(map.FindTheSafestAngle(currentMovementAngle));
 }

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Chooses a random target among the enemies that can be attacked. Draws only when there is one.
+/// <summary>Chooses a random target among the enemies that can be attacked. Draws a random number only when there is one.</summary>
 public sealed class ChooseRandomTargetService(BlackboardKey<EntityHandle> outTargetEntity, BlackboardKey<Fixed> outDistance)
     : TreeService<BTContext>
 {

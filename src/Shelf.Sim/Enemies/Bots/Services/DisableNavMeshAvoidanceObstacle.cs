@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// When its branch begins, the bot stops avoiding others and being avoided by them.
+/// <summary>When its branch begins, the bot stops avoiding others and being avoided by them.</summary>
 public sealed class DisableNavMeshAvoidanceObstacle : TreeService<BTContext>
 {
     public override void OnEnter(in TreeUpdate tree, in BTContext mind)

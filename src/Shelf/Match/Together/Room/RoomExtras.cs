@@ -6,25 +6,25 @@ using static Cairnfall.App.Match.RoomKeys;
 
 namespace Cairnfall.Shelf;
 
-/// What a lobby could show of a room, and a way out of it that keeps the session.
+/// <summary>What a lobby could show of a room, and a way out of it that keeps the session.</summary>
 public static class RoomExtras
 {
     extension(AbstractClientLogic logic)
     {
-        /// In milliseconds; 0 if the room has no creation time.
+        /// <summary>In milliseconds; 0 if the room has no creation time.</summary>
         public int GetTimeFromRoomCreation()
             => logic.TryGetRoomCreationTime() is { } created ? unchecked((int)(ServerTime.Timestamp - created)) : 0;
 
         public int GetAverageRoomTrophies() => (int)logic.PlayerLevels.DefaultIfEmpty().Average();
 
-        /// The levels that the room's players have published.
+        /// <summary>The levels that the room's players have published.</summary>
         private IEnumerable<int> PlayerLevels => (logic.CurrentRoom?.Players ?? [])
             .Select(player => AbstractClientLogic.Find<int>(player.Properties, PLAYER_LEVEL)).OfType<int>();
     }
 
     extension(RoomClient client)
     {
-        /// The region's name before its first slash; null without a connection.
+        /// <summary>The region's name before its first slash; null without a connection.</summary>
         public string? GetRegionWithoutSpecialCharacters() => client.Region?.Split('/')[0];
     }
 

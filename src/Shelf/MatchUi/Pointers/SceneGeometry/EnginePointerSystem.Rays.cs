@@ -6,10 +6,10 @@ public static partial class EnginePointerSystem
 {
     public const float RAY_PER_UNIT = 5, RAY_PER_DEGREE = 1, WIDTH_EPSILON = 0;
 
-    /// The ray that looks for something under the far end of a safe pointer: where it starts, and its length.
+    /// <summary>The ray that looks for something under the far end of a safe pointer: where it starts, and its length.</summary>
     private const float ProbeHeight = 3, ProbeLength = 5;
 
-    /// Empty when nothing is hit.
+    /// <summary>Empty when nothing is hit.</summary>
     public static List<RayHit> AddRaycastQuery(Vector3 position, Vector3 direction, float range, string[] layers, bool firstHitOnly = false)
     {
         var hits = Colliders.Ray(position, direction, range, layers);
@@ -19,13 +19,13 @@ public static partial class EnginePointerSystem
     public static RayHit GetNearestHit(Vector3 position, IEnumerable<RayHit> hits)
         => hits.MinBy(hit => Vector3.DistanceSquared(hit.Point, position));
 
-    /// The first hit's point, or the end of the ray.
+    /// <summary>The first hit's point, or the end of the ray.</summary>
     public static Vector3 CastRayFromPosition(string[] layers, Vector3 position, Vector3 direction, float range)
         => AddRaycastQuery(position, direction, range, layers) is [var first, ..]
             ? first.Point
             : position + Vector3.Normalize(direction) * range;
 
-    /// Where the rays of a fan end, from left to right.
+    /// <summary>Where the rays of a fan end, from left to right.</summary>
     public static Vector3[] AddConePointerQuery(Vector3 position, Vector3 direction, float range, float angle, string[] layers)
     {
         var count = (int)MathF.Ceiling(angle * RAY_PER_DEGREE);
@@ -35,7 +35,7 @@ public static partial class EnginePointerSystem
     public static Vector3[] TryAddAngularPointerQuery(Vector3 position, Vector3 direction, float range, float angle, string[] layers)
         => AddConePointerQuery(position, direction, range, angle, layers);
 
-    /// Where the parallel rays of a strip end. A strip without width answers only a hit.
+    /// <summary>Where the parallel rays of a strip end. A strip without width answers only a hit.</summary>
     public static Vector3[] AddSquarePointerQuery(Vector3 position, Vector3 direction, float range, float width, string[] layers)
     {
         if (width <= WIDTH_EPSILON)
@@ -46,15 +46,15 @@ public static partial class EnginePointerSystem
         return [.. starts.Select(start => CastRayFromPosition(layers, start, direction, range))];
     }
 
-    /// How far a strip reaches before any part of it is blocked.
+    /// <summary>How far a strip reaches before any part of it is blocked.</summary>
     public static float TryAddDirectionalPointerQuery(Vector3 position, Vector3 direction, float range, float width, string[] layers)
         => GetNearestPoint(position, AddSquarePointerQuery(position, direction, range, width, layers), range);
 
-    /// The distance to the nearest point, at most the range.
+    /// <summary>The distance to the nearest point, at most the range.</summary>
     public static float GetNearestPoint(Vector3 position, IEnumerable<Vector3> points, float range)
         => points.Select(point => Vector3.Distance(position, point)).Append(range).Min();
 
-    /// The aimed point, or the nearer face of the obstacle that it lies in.
+    /// <summary>The aimed point, or the nearer face of the obstacle that it lies in.</summary>
     public static Vector3 TryAddSafePointerQuery(
         string[] layers, Vector3 source, Vector3 pointerTarget, Vector3 direction, float joystickMagnitude, float range)
     {

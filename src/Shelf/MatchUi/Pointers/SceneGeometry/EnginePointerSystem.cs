@@ -7,8 +7,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Geometry for aim pointers that measure the stage's colliders. The game's own pointers take their shapes from skill parameters
-/// and never call this; the gallery's page "pointers" does. This file holds the directions, the other one the rays.
+/// <summary>
+/// Geometry for aim pointers that measure the stage's colliders. The game's own pointers take their shapes from skill parameters and never
+/// call this; the gallery's page "pointers" does.
+/// </summary>
 public static partial class EnginePointerSystem
 {
     // In units.
@@ -17,7 +19,7 @@ public static partial class EnginePointerSystem
 
     private static readonly string[] magnetLayers = ["Destructible", "NPC"];
 
-    /// Degrees about the up axis by which joystick vectors are turned.
+    /// <summary>Degrees about the up axis by which joystick vectors are turned.</summary>
     public static float RotationShift
     {
         get => PerShow<Shift>.Current.Degrees;
@@ -32,17 +34,17 @@ public static partial class EnginePointerSystem
         return new FixedVec2(Fixed.FromStage(turned.X), Fixed.FromStage(turned.Z));
     }
 
-    /// Signed degrees from the turned vector to forward.
+    /// <summary>Signed degrees from the turned vector to forward.</summary>
     public static Fixed ConvertDirectionToAngle(Vector3 vector) => Fixed.FromStage(-YawOf(GetJoystickEngineVector(vector)));
 
-    /// The direction as the match sees it after the input word has rounded its angle to a byte.
+    /// <summary>The direction as the match sees it after the input word has rounded its angle to a byte.</summary>
     public static Vector3 CompressDirection(Vector3 direction)
     {
         var angle = InputSerializer.FromAngle(InputSerializer.ToAngle(Fixed.FromStage(YawOf(direction))), 0);
         return Turn(Vector3.UnitZ, angle.ToStage()) * direction.Length();
     }
 
-    /// Bends the direction to the target ahead that lies nearest to its line, if that is nearer than MAGNET_LENGTH.
+    /// <summary>Bends the direction to the target ahead that lies nearest to its line, if that is nearer than MAGNET_LENGTH.</summary>
     public static Vector3 MagnetDirection(Vector3 position, Vector3 direction, float range)
     {
         var targets = Colliders.InSphere(position, range, magnetLayers).ToList();
@@ -60,7 +62,7 @@ public static partial class EnginePointerSystem
         return Vector3.Normalize(best);
     }
 
-    /// Makes the mesh a fan from the object to the hit points, in the object's space.
+    /// <summary>Makes the mesh a fan from the object to the hit points, in the object's space.</summary>
     public static void DrawFieldOfView(IReadOnlyList<Vector3> hitPoints, SceneObject apex, Shape mesh, float range)
     {
         if (hitPoints.Count < 2 || !Matrix4x4.Invert(apex.World, out var toLocal))

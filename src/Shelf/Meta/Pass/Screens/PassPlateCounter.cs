@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Sets the counter of the map's pass plate by hand.
+/// <summary>Sets the counter of the map's pass plate by hand.</summary>
 public static class PassPlateCounter
 {
     extension(MapScreenBattlePassButtonView plate)
@@ -16,7 +16,7 @@ public static class PassPlateCounter
         public void SetCounter(int current, int target, int rewardNumber, bool animate)
             => plate.Counter.SetCounter(current, target, rewardNumber, animate);
 
-        /// Returns the animation's length in seconds.
+        /// <summary>Returns the animation's length in seconds.</summary>
         public float AnimateProgress(int current, int target, int rewardNumber)
         {
             plate.Counter.AnimateCounter(current, target, rewardNumber);

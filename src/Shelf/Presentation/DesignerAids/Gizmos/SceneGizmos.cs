@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// A box of the object's scale.
+/// <summary>A box of the object's scale.</summary>
 public sealed class BoxGizmo : Gizmo
 {
     public override void Draw(GizmoPen pen)
@@ -27,7 +27,7 @@ public sealed class SphereGizmo : Gizmo
 
 public sealed record GizmoColorData(string[] Layers, Color Color);
 
-/// A box of the object's scale, in the first colour whose entry names the object's layer; without one, nothing.
+/// <summary>A box of the object's scale, in the first colour whose entry names the object's layer; without one, nothing.</summary>
 public sealed class ColliderGizmo(params GizmoColorData[] colors) : Gizmo
 {
     public override void Draw(GizmoPen pen)

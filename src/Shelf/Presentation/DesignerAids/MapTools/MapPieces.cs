@@ -4,10 +4,10 @@ namespace Cairnfall.Shelf;
 
 // The settings of hand-built walls, platforms and stairs. They are data for building tools and do nothing in the game.
 
-/// A list that gives a random item.
+/// <summary>A list that gives a random item.</summary>
 public class RandomItem<T>(params T[] items)
 {
-    /// The default value when the list is empty.
+    /// <summary>The default value when the list is empty.</summary>
     public T? GetItem() => items.Length > 0 ? Show.Chance.Of(items) : default;
 }
 
@@ -36,7 +36,7 @@ public sealed class MapWall : SnapEnviro
 
 public sealed class MapPlatform : SnapEnviro
 {
-    /// What the tool's undo list calls a change.
+    /// <summary>What the tool's undo list calls a change.</summary>
     public const string UNDO_TEXT = "MapPlatform refresh";
 
     public MapWall? MapWallTemplate { get; init; }

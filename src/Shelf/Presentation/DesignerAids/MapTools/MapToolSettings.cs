@@ -6,7 +6,7 @@ namespace Cairnfall.Shelf;
 
 // The settings of tools that work on whole modules. Only SkipWhenBakeAll does anything in the game.
 
-/// Marks a module that a bake of all modules leaves out.
+/// <summary>Marks a module that a bake of all modules leaves out.</summary>
 public sealed class SkipWhenBakeAll : Behaviour
 {
     protected override void OnWake()
@@ -16,7 +16,7 @@ public sealed class SkipWhenBakeAll : Behaviour
     }
 }
 
-/// A module's blocked cells, and the rectangles that cover them.
+/// <summary>A module's blocked cells, and the rectangles that cover them.</summary>
 public sealed record MapCollidersData(
     int Width, int Height, int XOffset, int YOffset, float ColliderOffset, int[,] Map, IReadOnlyList<Area> ColliderRects);
 
@@ -28,16 +28,16 @@ public sealed class MapCollidersGenerator : Behaviour
     public MapCollidersData? Data { get; init; }
 }
 
-/// How objects are strewn over a module.
+/// <summary>How objects are strewn over a module.</summary>
 public sealed record MapObjectSpawnerConfig(Template[] ObjectTemplates, float Density = 0.1f, float MinScale = 0.7f, float MaxScale = 1.5f);
 
-/// Where to look for templates to swap in.
+/// <summary>Where to look for templates to swap in.</summary>
 public sealed record ExchangeTemplateWindowConfig(string[] SearchPaths);
 
-/// Names the scene that a test run opens.
+/// <summary>Names the scene that a test run opens.</summary>
 public sealed class TestModeRunner(string scenePath) : Behaviour
 {
-    /// The scene has been opened; it is not opened again in this run.
+    /// <summary>The scene has been opened; it is not opened again in this run.</summary>
     public static bool Once { get; set; }
 
     public string ScenePath => scenePath;

@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// A grid that positions or sizes keep to: on the ground, in height, or both.
+/// <summary>A grid that positions or sizes keep to: on the ground, in height, or both.</summary>
 public sealed record SnapSettings
 {
     public Vector3 GridSize { get; init; } = Vector3.One;
@@ -11,7 +11,7 @@ public sealed record SnapSettings
     public bool Y { get; init; }
     public float YOffset { get; init; }
 
-    /// Halves go to the even neighbour.
+    /// <summary>Halves go to the even neighbour.</summary>
     public Vector3 Calculate(Vector3 vector) => new(
         XZ ? Snap(vector.X, GridSize.X) : vector.X,
         Y ? YOffset + Snap(vector.Y, GridSize.Y) : vector.Y,
@@ -20,7 +20,7 @@ public sealed record SnapSettings
     private static float Snap(float value, float grid) => grid * (int)MathF.Round(value / grid, MidpointRounding.ToEven);
 }
 
-/// The grids of a piece of hand-built scenery.
+/// <summary>The grids of a piece of hand-built scenery.</summary>
 public class SnapEnviro : Behaviour
 {
     public SnapSettings Position { get; init; } = new();

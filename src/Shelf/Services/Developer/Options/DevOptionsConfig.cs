@@ -5,6 +5,6 @@ namespace Cairnfall.Shelf;
 
 public sealed class DevOptionsConfig : AbstractConfig
 {
-    /// Objects that show what the match costs.
+    /// <summary>Objects that show what the match costs.</summary>
     public Template? simulationProfilers;
 }

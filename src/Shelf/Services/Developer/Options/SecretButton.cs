@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// An unseen button that notices a quick series of clicks.
+/// <summary>An unseen button that notices a quick series of clicks.</summary>
 public sealed class SecretButton : KelButton
 {
     private const int Clicks = 5;

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Adds the lesson's second set of quests one by one, with the input locked.
+/// <summary>Adds the lesson's second set of quests one by one, with the input locked.</summary>
 public sealed class AddNewQuestsAnimation : MenuTutorialCPListener
 {
-    /// In milliseconds of scaled time.
+    /// <summary>In milliseconds of scaled time.</summary>
     private const int BeforeFirst = 2200, AfterEach = 500;
 
     [Inject] private readonly QuestsRefilledSignal questsRefilledSignal = null!;

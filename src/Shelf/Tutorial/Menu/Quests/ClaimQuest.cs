@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Frames a quest's row. It hides the daily list and the refill timers, and does not show them again.
+/// <summary>Frames a quest's row. It hides the daily list and the refill timers, and does not show them again.</summary>
 public sealed class ClaimQuest : ClickButton<QuestButtonView>
 {
     public override void Run()

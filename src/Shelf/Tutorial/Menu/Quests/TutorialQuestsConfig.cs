@@ -3,13 +3,13 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// The short quests of the lesson on claiming, which no list of checkpoints holds.
+/// <summary>The short quests of the lesson on claiming, which no list of checkpoints holds.</summary>
 public sealed class TutorialQuestsConfig : AbstractConfig
 {
-    /// Created complete, to be claimed.
+    /// <summary>Created complete, to be claimed.</summary>
     public List<BaseQuestConfig> firstRefill = [Quest("play-game")];
 
-    /// Added one by one after the claim.
+    /// <summary>Added one by one after the claim.</summary>
     public List<BaseQuestConfig> secondRefill = [Quest("kill-enemies"), Quest("win")];
     public List<BaseQuestConfig> thirdRefill = [];
 

@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// Replaces the player's quests by the lesson's first set, all of them ready to claim.
+/// <summary>Replaces the player's quests by the lesson's first set, all of them ready to claim.</summary>
 public sealed class TutorialQuestsValidate : MenuTutorialCPListener
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
@@ -32,7 +32,7 @@ public sealed class TutorialQuestsValidate : MenuTutorialCPListener
         FinishCheckpoint();
     }
 
-    /// The drawer's rows follow only refills and progress that was played.
+    /// <summary>The drawer's rows follow only refills and progress that was played.</summary>
     private void RefreshRows()
     {
         foreach (var row in Show.Scenes.FindAll<QuestButtonView>(inactive: true))

@@ -5,7 +5,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.Shelf;
 
-/// Base of the repairs for lessons that are about the tutorial's hero.
+/// <summary>Base of the repairs for lessons that are about the tutorial's hero.</summary>
 public abstract class HeroSaveValidation : SaveValidation
 {
     [Inject] protected readonly HeroModel heroModel = null!;

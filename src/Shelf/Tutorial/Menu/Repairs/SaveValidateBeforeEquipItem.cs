@@ -4,7 +4,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// Makes sure that the player owns the first scripted item, and one item that the tutorial's hero does not wear.
+/// <summary>Makes sure that the player owns the first scripted item, and one item that the tutorial's hero does not wear.</summary>
 public sealed class SaveValidateBeforeEquipItem : HeroSaveValidation
 {
     [Inject] private readonly TutorialItemsConfig tutorialItemsConfig = null!;

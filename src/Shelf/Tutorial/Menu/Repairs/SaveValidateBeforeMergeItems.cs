@@ -4,7 +4,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// Makes sure that the player owns all scripted items, wears one of their type, and has the coins for their merge.
+/// <summary>Makes sure that the player owns all scripted items, wears one of their type, and has the coins for their merge.</summary>
 public sealed class SaveValidateBeforeMergeItems : HeroSaveValidation
 {
     [Inject] private readonly TutorialItemsConfig tutorialItemsConfig = null!;

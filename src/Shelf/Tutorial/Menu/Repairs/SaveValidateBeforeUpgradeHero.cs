@@ -4,7 +4,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.Shelf;
 
-/// Makes the tutorial's hero the current one, at level 1 and with the tokens and cards for one upgrade.
+/// <summary>Makes the tutorial's hero the current one, at level 1 and with the tokens and cards for one upgrade.</summary>
 public sealed class SaveValidateBeforeUpgradeHero : HeroSaveValidation
 {
     [Inject] private readonly EconomyModel economyModel = null!;

@@ -6,7 +6,7 @@ public partial struct FrogBossJumpEffect : IComponent
     public Fixed radius;
     public Fixed pushMomentum, pushTime;
 
-    /// Seconds for which the landing place is marked.
+    /// <summary>Seconds for which the landing place is marked.</summary>
     public Fixed showDuration;
     public Fixed damage;
     public Timer delayTimer;
@@ -16,8 +16,10 @@ public partial struct FrogBossJumpEffect : IComponent
     public Fixed stunDuration;
 }
 
+/// <summary>
 /// The rule of a frog's landing: a shock around the marked place and, for a frog with an element, four shots. The entity stays, without
 /// further effect, until its frog dies; a frog that dies in the air never lands.
+/// </summary>
 public sealed class FrogBossJumpEffectSystem : BaseSpellEffectSystem<FrogBossJumpEffect>
 {
     public const int ShotCount = 4;

@@ -1,27 +1,27 @@
 namespace Cairnfall.Sim;
 
-/// An unseen enemy that owns the frog fight. It holds the health of the whole family, including frogs that have not spawned yet.
+/// <summary>An unseen enemy that owns the frog fight. It holds the health of the whole family, unspawned frogs included.</summary>
 public partial struct FrogBossNpcContainer : IComponent
 {
-    /// The first frog.
+    /// <summary>The first frog.</summary>
     public EntityHandle bossRef;
 
-    /// The health of the whole family at the start.
+    /// <summary>The health of the whole family at the start.</summary>
     public Fixed tempHealth;
 
-    /// The number of splits from the first frog down to the smallest.
+    /// <summary>The number of splits from the first frog down to the smallest.</summary>
     public int minionDepth;
 
-    /// The element of the whole family.
+    /// <summary>The element of the whole family.</summary>
     public DamageType type;
 
-    /// The number of smaller frogs that leap out of a dead one.
+    /// <summary>The number of smaller frogs that leap out of a dead one.</summary>
     public const int SplitCount = 2;
 
-    /// How far and how high a new frog leaps out of its parent, in units, and how many landing places are tried.
+    /// <summary>How far and how high a new frog leaps out of its parent, in units, and how many landing places are tried.</summary>
     private const int SplitRadius = 5, SplitHeight = 1, SplitTries = 3;
 
-    /// The damage rules have already been applied to the frog that was hit, so the family loses exactly this damage.
+    /// <summary>The damage rules have already been applied to the frog that was hit, so the family loses exactly this damage.</summary>
     public static void ApplyReceivedDamage(Frame frame, EntityHandle invoker, EntityHandle target, Fixed damage, Fixed armorDamage)
     {
         if (!frame.TryGet<LivingObject>(target, out var living))
@@ -37,7 +37,7 @@ public partial struct FrogBossNpcContainer : IComponent
         frame.Destroy(target);
     }
 
-    /// Lets frogs of the next size leap out of a dead one. The smallest size names no next one.
+    /// <summary>Lets frogs of the next size leap out of a dead one. The smallest size names no next one.</summary>
     public static void SpawnMinions(Frame frame, EntityHandle entity, int count)
     {
         var parent = frame.Get<FrogBossNpc>(entity);
@@ -60,7 +60,7 @@ public partial struct FrogBossNpcContainer : IComponent
         }
     }
 
-    /// Creates the frog that the parent's config names, at the container's level. Logs and returns None when that fails.
+    /// <summary>Creates the frog that the parent's config names, at the container's level. Logs and returns None when that fails.</summary>
     public static EntityHandle CreateBoss(Frame frame, EntityHandle container, DamageType type, NpcConfig parent, in SimTransform at)
     {
         var drops = frame.Find<DropConfig>(parent.relatedAssets.GetAsset("minionBossDropConfig"));
@@ -84,11 +84,11 @@ public partial struct FrogBossNpcContainer : IComponent
         return entity;
     }
 
-    /// The first frog for the container's config, the next smaller one for a frog's; null for the smallest.
+    /// <summary>The first frog for the container's config, the next smaller one for a frog's; null for the smallest.</summary>
     internal static NpcConfig? GetNextSize(Frame frame, NpcConfig config) =>
         config.relatedAssets.TryGetAsset("minionBossConfig", out var next) ? frame.Find<NpcConfig>(next) : null;
 
-    /// A walkable place near the frog, inside its room; null when none is found.
+    /// <summary>A walkable place near the frog, inside its room; null when none is found.</summary>
     private static FixedVec3? GetJumpPos(Frame frame, EntityHandle entity)
     {
         ref var npc = ref frame.Get<Npc>(entity);

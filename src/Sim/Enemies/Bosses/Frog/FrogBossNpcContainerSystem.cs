@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The rule of the frogs' container: it chooses the family's element, creates the first frog and wakes it.
+/// <summary>The rule of the frogs' container: it chooses the family's element, creates the first frog and wakes it.</summary>
 public sealed class FrogBossNpcContainerSystem : ISubSystem<Npc>, IBoss
 {
     public void OnCreated(Frame frame, EntityHandle entity, ref Npc npc)
@@ -35,7 +35,7 @@ public sealed class FrogBossNpcContainerSystem : ISubSystem<Npc>, IBoss
     public void Update(Frame frame, EntityHandle entity, ref Npc npc) { }
     public void OnBossCollideWithDestructible(Frame frame, EntityHandle bossRef, EntityHandle destructibleRef) { }
 
-    /// The element is also written to the module, from which each frog takes its modifier when it spawns.
+    /// <summary>The element is also written to the module, from which each frog takes its modifier when it spawns.</summary>
     private static DamageType ChooseElement(Frame frame, NpcConfig config)
     {
         var stage = frame.RuntimeConfig.GetBossUnfoldStage(NpcId.FrogBossContainer);
@@ -47,7 +47,7 @@ public sealed class FrogBossNpcContainerSystem : ISubSystem<Npc>, IBoss
         return type;
     }
 
-    /// Adds the health of all frogs of this size and of the smaller ones.
+    /// <summary>Adds the health of all frogs of this size and of the smaller ones.</summary>
     private static void CalculateMinionHealth(Frame frame, ref FrogBossNpcContainer family, in Npc containerNpc, NpcConfig minionConfig)
     {
         var health = frame.Global.currentWorldPerk == WorldPerkId.FragileLife

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The rule of one frog: it marks where it will land, passes its wounds on to the family's container and splits when it dies.
+/// <summary>The rule of one frog: it marks where it will land, passes its wounds to the family's container and splits on death.</summary>
 public sealed class FrogBossNpcSystem : BaseNpcSystem<FrogBossNpc>, IBoss, INpcReceivedDamage, INpcDied
 {
     public void OnAgressionEnabled(Frame frame, EntityHandle bossRef)
@@ -30,7 +30,7 @@ public sealed class FrogBossNpcSystem : BaseNpcSystem<FrogBossNpc>, IBoss, INpcR
             FrogBossNpcContainer.SpawnMinions(frame, victim, FrogBossNpcContainer.SplitCount);
     }
 
-    /// The container fills in owner and element afterwards.
+    /// <summary>The container fills in owner and element afterwards.</summary>
     protected override void OnCreated(Frame frame, EntityHandle entity, ref Npc npc, ref FrogBossNpc frog, NpcConfig config)
     {
         var shape = frame.Get<SimCollider>(entity).Shape;
@@ -68,7 +68,7 @@ public sealed class FrogBossNpcSystem : BaseNpcSystem<FrogBossNpc>, IBoss, INpcR
     private static bool HasFamily(Frame frame, in FrogBossNpc frog) =>
         frame.Has<FrogBossNpcContainer>(frog.owner) && frame.HasNot<DeadObject>(frog.owner);
 
-    /// Creates the landing when the frog crouches: its mark fills during warning and flight together.
+    /// <summary>Creates the landing when the frog crouches: its mark fills during warning and flight together.</summary>
     private static void PerformJumpAttack(Frame frame, in Npc npc, in FrogBossNpc frog, BossAttackConfig leap)
     {
         var place = BlackboardUtils.GetFrogJumpPosition(frame, npc.entityRef);

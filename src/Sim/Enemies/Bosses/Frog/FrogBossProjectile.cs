@@ -2,12 +2,12 @@ namespace Cairnfall.Sim;
 
 public partial struct FrogBossProjectile : IComponent;
 
-/// What the frogs throw, by their element.
+/// <summary>What the frogs throw, by their element.</summary>
 public sealed class FrogBossProjectilesConfig : ConfigAsset
 {
     public ProjectileData[] projectileDatas = [];
 
-    /// An element without an entry logs an error and gets a random one.
+    /// <summary>An element without an entry logs an error and gets a random one.</summary>
     public ProjectileData GetProjectileData(Frame frame, DamageType type)
     {
         foreach (var data in projectileDatas)
@@ -31,6 +31,6 @@ public struct ProjectileData
     public DamageType type;
     public AssetId<ProjectileConfig> projectileRef;
 
-    /// Degrees by which the four shots are turned.
+    /// <summary>Degrees by which the four shots are turned.</summary>
     public Fixed angleOffset;
 }

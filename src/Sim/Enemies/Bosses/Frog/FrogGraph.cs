@@ -2,13 +2,13 @@ using static Cairnfall.Sim.BlackboardUtils;
 
 namespace Cairnfall.Sim;
 
-/// The state machine of frogs of every size. A stun holds a frog only while it sits, so a landing that is marked always comes.
+/// <summary>The state machine of frogs of every size. A stun holds a frog only while it sits, so a marked landing always comes.</summary>
 public sealed class FrogGraph : EnemyGraph
 {
-    /// Frogs are aggressive from birth, so only these events wake one.
+    /// <summary>Frogs are aggressive from birth, so only these events wake one.</summary>
     public static readonly MachineEvent FrogAwake = new("FrogAwake"), ForceActive = new("ForceActive");
 
-    /// Settings of its AIConfig: how near to the prey it wants to land, and for how many seconds it searches for such a place.
+    /// <summary>Settings of its AIConfig: how near to the prey it wants to land, and for how many seconds it searches.</summary>
     private static readonly AISetting<Fixed> GoodLanding = new("GoodLanding"), PickDuration = new("PickDuration");
 
     public FrogGraph()
@@ -35,7 +35,7 @@ public sealed class FrogGraph : EnemyGraph
         fly.OnEnter(new PerformFrogJump(JumpPosition, AttackDuration, JumpHeight)).GoTo(sit, when: After(AttackDuration));
     }
 
-    /// The search draws any point on a circle. A good one lies near the prey, or half a leap nearer to it than the frog is.
+    /// <summary>The search draws any point on a circle. A good one lies near the prey, or half a leap nearer to it than the frog.</summary>
     private static bool IsLandingGood(Frame frame, EntityHandle entity)
     {
         if (!frame.TryGet<SimTransform>(GetTargetEnemy(frame, entity), out var prey))
@@ -46,12 +46,11 @@ public sealed class FrogGraph : EnemyGraph
     }
 }
 
-/// The blackboard of a frog.
 public sealed class FrogMemory() : BlackboardLayout(
     Target, DistanceToTarget, CanAttack, IsAttacking, AttackCooldown, CurrentAttackType, AttackDuration, AttackWarningDuration,
     BossWakeUpDuration, JumpRadius, JumpHeight, JumpPosition, JumpFound);
 
-/// Chooses the frog's only attack and writes its times to the blackboard.
+/// <summary>Chooses the frog's only attack and writes its times to the blackboard.</summary>
 public sealed class FrogBossAttackDecisionMaker : MachineAction<AIContext>
 {
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -71,7 +70,7 @@ public sealed class FrogBossAttackDecisionMaker : MachineAction<AIContext>
     }
 }
 
-/// Starts the leap. The event is raised even when the frog is still in the air and the leap is refused.
+/// <summary>Starts the leap. The event is raised even when the frog is still in the air and the leap is refused.</summary>
 public sealed class PerformFrogJump(
     NodeParameter<FixedVec3> jumpPosition, NodeParameter<Fixed> jumpDuration, NodeParameter<Fixed> jumpHeight) : MachineAction<AIContext>
 {

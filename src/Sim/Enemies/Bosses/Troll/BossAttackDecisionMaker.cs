@@ -2,11 +2,13 @@ using static Cairnfall.Sim.BlackboardUtils;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Chooses the troll's next attack: the heaviest of those that his stage allows, by distance and by what he did last. Writes its times
 /// to the blackboard.
+/// </summary>
 public sealed class BossAttackDecisionMaker : MachineAction<AIContext>
 {
-    /// The distance that counts when he sees no enemy.
+    /// <summary>The distance that counts when he sees no enemy.</summary>
     private const int FarAway = 1000;
 
     public override void Update(Frame frame, EntityHandle entity, in AIContext mind)
@@ -21,7 +23,7 @@ public sealed class BossAttackDecisionMaker : MachineAction<AIContext>
             SetCurrentAttackParametersInBlackboard(frame, entity, attack, mind.Npc.npcLevel, troll.attackType);
     }
 
-    /// Without any positive weight he uses the club, and his history records None.
+    /// <summary>Without any positive weight he uses the club, and his history records None.</summary>
     public static TrollBossAttackType ChooseBestAttack(
         Frame frame, NpcConfig npcConfig, FrameList<VisionSensorData> enemiesInVision, ref TrollBossNpc troll, EntityHandle bossEntity)
     {
@@ -31,7 +33,7 @@ public sealed class BossAttackDecisionMaker : MachineAction<AIContext>
         return best == TrollBossAttackType.None ? TrollBossAttackType.Melee : best;
     }
 
-    /// With WeightClosest the distance term is negative, so such an attack needs a negative base weight.
+    /// <summary>With WeightClosest the distance term is negative, so such an attack needs a negative base weight.</summary>
     public static Fixed CalculateWeightForAttack(in AttackWeight weight, TrollBossAttackType type, ref TrollBossNpc troll, Fixed distance)
     {
         var recent = IsAttackRecent(ref troll, type) ? Fixed.Clamp01(weight.RecentAttackMultiplier * troll.recentAttackWeight) : 1;
@@ -59,7 +61,7 @@ public sealed class BossAttackDecisionMaker : MachineAction<AIContext>
         }
     }
 
-    /// Also sets recentAttackWeight: 1 for the latest attack, 1.5 and 2 for those before it.
+    /// <summary>Also sets recentAttackWeight: 1 for the latest attack, 1.5 and 2 for those before it.</summary>
     private static bool IsAttackRecent(ref TrollBossNpc troll, TrollBossAttackType type)
     {
         for (var age = 0; age < RecentTrollAttacks.Length; age++)
@@ -72,7 +74,7 @@ public sealed class BossAttackDecisionMaker : MachineAction<AIContext>
         return false;
     }
 
-    /// The first of equal weights wins.
+    /// <summary>The first of equal weights wins.</summary>
     private static TrollBossAttackType SelectBestAttackBasedOnWeight(in TrollBossNpc troll)
     {
         var best = default(CurrentAttackWeight);

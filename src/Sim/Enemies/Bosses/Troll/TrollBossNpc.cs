@@ -8,48 +8,48 @@ public enum TrollBossMeleePhase { SetFirstAttack = 0, SetSecondAttack = 1, DealF
 
 public partial struct TrollBossNpc : IComponent, ICharacterLifecycle
 {
-    /// The sphere of the second swing or of the charge.
+    /// <summary>The sphere of the second swing or of the charge.</summary>
     public PhysicQueryIndex attackQueryIndex;
     public int attackRaycastCount;
     public Fixed attackRaycastAngle;
 
-    /// The rays of the first swing.
+    /// <summary>The rays of the first swing.</summary>
     public ConeQueries indexes;
 
-    /// The distance at which an enemy counts as far away when an attack is chosen.
+    /// <summary>The distance at which an enemy counts as far away when an attack is chosen.</summary>
     public Fixed maxAttackRange;
     public TrollBossAttackType attackType;
     public AssetId attackConfigRef;
 
-    /// Runs between two rings of axes.
+    /// <summary>Runs between two rings of axes.</summary>
     public Timer castingDelayTimer;
 
-    /// The pause between the two swings, the whole axe attack, or the harmless start of the charge.
+    /// <summary>The pause between the two swings, the whole axe attack, or the harmless start of the charge.</summary>
     public Timer castingTimer;
 
-    /// Where the next ring of axes begins, in degrees.
+    /// <summary>Where the next ring of axes begins, in degrees.</summary>
     public Fixed projectilesAngle;
 
-    /// 1 or -1.
+    /// <summary>1 or -1.</summary>
     public int projectileWaveRotationDirection;
     public FrameBool isAttacking;
 
-    /// The charge has started to hurt.
+    /// <summary>The charge has started to hurt.</summary>
     public FrameBool isCharging;
     public ChargeData chargeData;
     public AssetId projectile;
     public AssetId trap;
     public TrollBossMeleePhase meleePhase;
 
-    /// The latest one first.
+    /// <summary>The latest one first.</summary>
     public RecentTrollAttacks recentAttacks;
     public Fixed recentAttackWeight;
     public TrollAttackWeights currentAttackWeights;
 
-    /// No rule uses it.
+    /// <summary>No rule uses it.</summary>
     public FrameBool isCasting;
 
-    /// None for TrollBossAttackType.None.
+    /// <summary>None for TrollBossAttackType.None.</summary>
     public static AssetId GetAttackConfigRef(NpcConfig npcConfig, TrollBossAttackType attackType) => attackType switch
     {
         TrollBossAttackType.Melee => npcConfig.relatedAssets.GetAsset("meleeAttackConfig"),
@@ -61,7 +61,7 @@ public partial struct TrollBossNpc : IComponent, ICharacterLifecycle
 
     public static AssetId GetUnfoldAttacksConfigRef(NpcConfig npcConfig) => npcConfig.relatedAssets.GetAsset("unfoldAttackConfig");
 
-    /// Null before the first attack is chosen.
+    /// <summary>Null before the first attack is chosen.</summary>
     public readonly BossAttackConfig? GetCurrentAttack(Frame frame) => frame.Find<BossAttackConfig>(attackConfigRef);
 
     public void OnPermanentDeath(Frame frame, EntityHandle entity) => attackQueryIndex = default;
@@ -69,7 +69,7 @@ public partial struct TrollBossNpc : IComponent, ICharacterLifecycle
     public readonly void OnRespawn(Frame frame, EntityHandle entity) { }
 }
 
-/// The weight that an attack had in the troll's latest choice.
+/// <summary>The weight that an attack had in the troll's latest choice.</summary>
 public partial struct CurrentAttackWeight
 {
     public TrollBossAttackType attackType;

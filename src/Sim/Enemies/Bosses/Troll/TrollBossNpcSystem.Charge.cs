@@ -5,10 +5,10 @@ namespace Cairnfall.Sim;
 // The damage of the charge. The graph moves the troll.
 public sealed partial class TrollBossNpcSystem
 {
-    /// How long his charge stuns an enemy that came out of a crate, in seconds. It throws such enemies aside unhurt.
+    /// <summary>How long his charge stuns an enemy that came out of a crate, in seconds. It throws such enemies aside unhurt.</summary>
     private static readonly Fixed EnemyStun = Fixed.Half;
 
-    /// How far the charge that he is announcing will carry him, in units.
+    /// <summary>How far the charge that he is announcing will carry him, in units.</summary>
     public static Fixed ChargeRun(Frame frame, in Npc npc)
     {
         var here = frame.Get<SimTransform>(npc.entityRef).Position;
@@ -16,7 +16,7 @@ public sealed partial class TrollBossNpcSystem
         return TrollGraph.FreeRun(frame, here, npc.attackingData.dirToTarget, planned);
     }
 
-    /// The marker is removed when the attack is finished.
+    /// <summary>The marker is removed when the attack is finished.</summary>
     private static void MarkCharge(Frame frame, in Npc npc, BossAttackConfig charge) => DangerMarker.AddLaneDanger(
         frame, npc.entityRef, charge.GetDamageValue(npc.npcLevel), charge.customAttackParams.At(npc.npcLevel)[ChargeColliderSize],
         LayerUtils.GetTrollBossChargeAttackMask(frame), npc.attackingData.dirToTarget, ChargeRun(frame, npc));
@@ -47,7 +47,7 @@ public sealed partial class TrollBossNpcSystem
         }
     }
 
-    /// Heroes are hit once per charge, crate enemies and explosives in every tick of contact.
+    /// <summary>Heroes are hit once per charge, crate enemies and explosives in every tick of contact.</summary>
     private static RentedList<EntityHandle> FindChargeVictims(Frame frame, in TrollBossNpc troll)
     {
         var victims = frame.Rent<EntityHandle>();

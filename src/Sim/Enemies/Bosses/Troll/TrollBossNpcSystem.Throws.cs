@@ -7,12 +7,12 @@ public sealed partial class TrollBossNpcSystem
 {
     public const int AxesPerRing = 8;
 
-    /// How fast the pattern of the rings turns, in degrees per second.
+    /// <summary>How fast the pattern of the rings turns, in degrees per second.</summary>
     public const int RingTurnSpeed = 20;
 
     private static readonly FixedVec3 AxeHeight = new(0, Fixed.Ratio(5, 4), 0);
 
-    /// The first ring leaves at once. The angle of the pattern carries over to the next attack.
+    /// <summary>The first ring leaves at once. The angle of the pattern carries over to the next attack.</summary>
     private static void ThrowAxes(Frame frame, in Npc npc, ref TrollBossNpc troll, BossAttackConfig axes)
     {
         if (!troll.castingTimer.IsSetup())

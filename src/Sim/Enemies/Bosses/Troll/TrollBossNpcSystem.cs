@@ -2,10 +2,10 @@ using static Cairnfall.Sim.TrollBossAttackType;
 
 namespace Cairnfall.Sim;
 
-/// The troll's rule: carries out the attack that BossAttackDecisionMaker chose. Each attack has a file of this class.
+/// <summary>The troll's rule: carries out the attack that BossAttackDecisionMaker chose. Each attack has a file of this class.</summary>
 public sealed partial class TrollBossNpcSystem : BaseNpcSystem<TrollBossNpc>, IBoss
 {
-    /// How deep he may press into a wall, in units. It is more than for other walkers, so that his wide body gets round corners.
+    /// <summary>How deep he may press into a wall, in units. More than others may, so that his wide body gets round corners.</summary>
     private static readonly Fixed MaxPenetration = Fixed.FromRaw(26214);
 
     public void OnAgressionEnabled(Frame frame, EntityHandle bossRef)
@@ -25,7 +25,7 @@ public sealed partial class TrollBossNpcSystem : BaseNpcSystem<TrollBossNpc>, IB
                 + "Move away destructible objects from boss spawn point");
     }
 
-    /// Only walls stop the troll; he walks through characters and destructibles.
+    /// <summary>Only walls stop the troll; he walks through characters and destructibles.</summary>
     protected override void OnCreated(Frame frame, EntityHandle entity, ref Npc npc, ref TrollBossNpc troll, NpcConfig config)
     {
         troll = new TrollBossNpc
@@ -114,7 +114,7 @@ public sealed partial class TrollBossNpcSystem : BaseNpcSystem<TrollBossNpc>, IB
         }
     }
 
-    /// Leaves nothing pending, also when the attack was interrupted.
+    /// <summary>Leaves nothing pending, also when the attack was interrupted.</summary>
     protected override void OnFinishedAttack(Frame frame, EntityHandle entity, ref Npc npc, ref TrollBossNpc troll)
     {
         troll.isAttacking = false;

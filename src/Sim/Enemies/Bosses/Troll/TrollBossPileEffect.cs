@@ -5,13 +5,13 @@ public partial struct TrollBossPileEffect : IComponent
     public Fixed radius;
     public Fixed pushMomentum, pushTime;
 
-    /// Seconds for which the landing place is marked.
+    /// <summary>Seconds for which the landing place is marked.</summary>
     public Fixed showDuration;
     public Fixed damage;
     public Timer delayTimer;
 }
 
-/// The rule of the troll's piles: after a warning a pile turns solid. A hero who touches it is hurt, and the pile breaks.
+/// <summary>The rule of the troll's piles: after a warning a pile turns solid. It hurts a hero who touches it, and breaks.</summary>
 public sealed class TrollBossPileEffectSystem : BaseSpellEffectSystem<TrollBossPileEffect>, ISpellWithCollider
 {
     private static readonly int SolidLayer = GameLayers.Table.IndexOf("Destructible");

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.BlackboardUtils;
 
 namespace Cairnfall.Sim;
 
-/// The troll's state machine. A stun stops his legs, never his arms; a charge into a wall or a pillar dazes him.
+/// <summary>The troll's state machine. A stun stops his legs, never his arms; a charge into a wall or a pillar dazes him.</summary>
 public sealed class TrollGraph : EnemyGraph
 {
     public static readonly MachineEvent Awake = new("Awake");
@@ -13,13 +13,13 @@ public sealed class TrollGraph : EnemyGraph
     private static readonly AISetting<Fixed> ClubReach = new("ClubReach"), ApproachDuration = new("ApproachDuration");
     private static readonly AISetting<Fixed> ChargeSpeed = new("ChargeSpeed"), ChargeOvershoot = new("ChargeOvershoot");
 
-    /// How far an obstacle may push him out of the marked lane before the charge ends, in units.
+    /// <summary>How far an obstacle may push him out of the marked lane before the charge ends, in units.</summary>
     private static readonly Fixed MaxDrift = Fixed.Ratio(3, 10);
 
-    /// The step in which FreeRun looks for a wall, in units.
+    /// <summary>The step in which FreeRun looks for a wall, in units.</summary>
     private static readonly Fixed Stride = Fixed.Ratio(1, 5);
 
-    /// The lowered head with which he hits a wall; its middle lies one unit ahead of him.
+    /// <summary>The lowered head with which he hits a wall; its middle lies one unit ahead of him.</summary>
     private static readonly SimShape Head = SimShape.Cylinder(1, 2);
 
     private static readonly MachineAction<AIContext>[] Chase = [new RejectCurrentPath(), new ChasePathfinding(Prey)];
@@ -47,7 +47,7 @@ public sealed class TrollGraph : EnemyGraph
         AddAttack();
     }
 
-    /// How far a charge gets before it crashes, in units. It is rounded up to about one tick's run.
+    /// <summary>How far a charge gets before it crashes, in units. It is rounded up to about one tick's run.</summary>
     internal static Fixed FreeRun(Frame frame, FixedVec3 from, FixedVec3 way, Fixed farthest)
     {
         for (var run = Stride; run < farthest; run += Stride)
@@ -96,7 +96,7 @@ public sealed class TrollGraph : EnemyGraph
     private static FixedBlackboardDecision IsChosen(TrollBossAttackType type) =>
         new(CurrentAttackType, (Fixed)(int)type, BlackboardComparison.EqualTo);
 
-    /// A glancing hit counts too: sliding along the wall, he would hurt heroes outside the lane that he marked.
+    /// <summary>A glancing hit counts too: sliding along the wall, he would hurt heroes outside the lane that he marked.</summary>
     private static bool HasCrashed(Frame frame, EntityHandle entity)
     {
         var here = frame.Get<SimTransform>(entity).Position;
@@ -109,7 +109,6 @@ public sealed class TrollGraph : EnemyGraph
         frame.Physics.Overlap(Head, place + way, FixedQuat.Identity, LayerUtils.GetWallsMask(frame)).Count > 0;
 }
 
-/// The blackboard of the troll.
 public sealed class TrollMemory() : BlackboardLayout(
     Target, DistanceToTarget, CanAttack, IsAttacking, AttackCooldown, CurrentAttackType, LockRotationDuration, AttackDuration,
     AttackDamageDelay, AttackWarningDuration, ChargeLength, MinimumChargeLength, ChargeDirection, ChargePosition, ChargeDuration);

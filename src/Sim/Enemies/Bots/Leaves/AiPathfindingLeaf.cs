@@ -1,13 +1,15 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The base of leaves that walk a bot somewhere. It succeeds on arrival or within distanceToSuccess (unless that is 0), and fails when
 /// there is no target or no path. The walk itself goes on until another leaf changes or stops it.
+/// </summary>
 public abstract class AiPathfindingLeaf(NodeParameter<Fixed> distanceToSuccess) : TreeLeaf<BTContext>
 {
-    /// How far off the nav mesh a target may lie, in units.
+    /// <summary>How far off the nav mesh a target may lie, in units.</summary>
     private static readonly Fixed Snap = 3;
 
-    /// Whether the target is chosen anew in every update, and not only when the path has ended.
+    /// <summary>Whether the target is chosen anew in every update, and not only when the path has ended.</summary>
     protected virtual bool ContinuousPathUpdate => false;
 
     public sealed override void OnEnter(in TreeUpdate tree, in BTContext mind) => TryFoundAndSetTargetPosition(tree, mind);
@@ -61,7 +63,7 @@ public abstract class AiPathfindingLeaf(NodeParameter<Fixed> distanceToSuccess) 
         return ref tree.Frame.Get<PathfindingSensorComponent>(tree.Entity);
     }
 
-    /// A target off the mesh is an ordinary miss, such as a strafe point in a lake: the search fails and the tree moves on.
+    /// <summary>A target off the mesh, such as a strafe point in a lake, is no error: the search fails and the tree moves on.</summary>
     private static void SetTargetPosition(Frame frame, EntityHandle entity, ref Bot bot, FixedVec3 position)
     {
         if (!frame.TryGet<NavPathfinder>(entity, out var pathfinder) || (pathfinder.Value.IsActive && position == pathfinder.Value.Target))

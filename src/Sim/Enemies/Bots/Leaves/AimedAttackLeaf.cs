@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The base of leaves that press the weapon toward a place for one tick.
+/// <summary>The base of leaves that press the weapon toward a place for one tick.</summary>
 public abstract class AimedAttackLeaf : TreeLeaf<BTContext>
 {
     public sealed override TreeStatus OnUpdate(in TreeUpdate tree, in BTContext mind)
@@ -33,7 +33,7 @@ public abstract class AimedAttackLeaf : TreeLeaf<BTContext>
     }
 }
 
-/// Attacks the most valuable destructible in sight.
+/// <summary>Attacks the most valuable destructible in sight.</summary>
 public sealed class AttackDestructibleLeaf : AimedAttackLeaf
 {
     protected override FixedVec3? FindTarget(Frame frame, EntityHandle entity) =>
@@ -42,7 +42,7 @@ public sealed class AttackDestructibleLeaf : AimedAttackLeaf
             : null;
 }
 
-/// Attacks the obstacle on the bot's path.
+/// <summary>Attacks the obstacle on the bot's path.</summary>
 public sealed class AttackFrontObstacle : AimedAttackLeaf
 {
     protected override FixedVec3? FindTarget(Frame frame, EntityHandle entity) =>

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Dashes once, in the safest direction that comes nearest to turning back, and runs until the dash is over.
+/// <summary>Dashes once, in the safest direction that comes nearest to turning back, and runs until the dash is over.</summary>
 public sealed class DashLeaf : TreeLeaf<BTContext>
 {
-    /// A direction is given as a drag that has just been released; without one the dash is tapped.
+    /// <summary>A direction is given as a drag that has just been released; without one the dash is tapped.</summary>
     public override void OnEnter(in TreeUpdate tree, in BTContext mind)
     {
         ref var bot = ref mind.Bot;

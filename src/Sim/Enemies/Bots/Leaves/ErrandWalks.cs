@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // Leaves that walk a bot to a random point of an area.
 
-/// Walks into the ring of the nearest capture point.
+/// <summary>Walks into the ring of the nearest capture point.</summary>
 public sealed class CaptureObjectiveLeaf(NodeParameter<Fixed> distanceToSuccess = default) : AiPathfindingLeaf(distanceToSuccess)
 {
     protected override FixedVec3? TryFoundNewTargetPosition(in TreeUpdate tree, in BTContext mind)
@@ -14,7 +14,7 @@ public sealed class CaptureObjectiveLeaf(NodeParameter<Fixed> distanceToSuccess 
     }
 }
 
-/// Walks into the revive field of a fallen teammate.
+/// <summary>Walks into the revive field of a fallen teammate.</summary>
 public sealed class HelpRespawnTeammateLeaf(NodeParameter<EntityHandle> teammate, NodeParameter<Fixed> distanceToSuccess = default)
     : AiPathfindingLeaf(distanceToSuccess)
 {
@@ -28,7 +28,7 @@ public sealed class HelpRespawnTeammateLeaf(NodeParameter<EntityHandle> teammate
     }
 }
 
-/// Without a target the bot strolls around its own position.
+/// <summary>Without a target the bot strolls around its own position.</summary>
 public class RandomMoveAroundTargetLeaf(
     NodeParameter<EntityHandle> target, NodeParameter<Fixed> radius, NodeParameter<Fixed> distanceToSuccess = default)
     : AiPathfindingLeaf(distanceToSuccess)

@@ -11,7 +11,7 @@ public sealed class ChaseLeaf(NodeParameter<EntityHandle> target, NodeParameter<
         PositionOf(tree.Frame, target.Of(tree));
 }
 
-/// Circles to another side of the target.
+/// <summary>Circles to another side of the target.</summary>
 public sealed class StrafeLeaf(
     NodeParameter<EntityHandle> target, NodeParameter<Fixed> minStrafeDistance, NodeParameter<Fixed> maxStrafeDistance,
     NodeParameter<Fixed> distanceToSuccess = default) : AiPathfindingLeaf(distanceToSuccess)
@@ -23,12 +23,12 @@ public sealed class StrafeLeaf(
             : null;
 }
 
-/// Runs in the safest direction until the danger has fallen below the given value.
+/// <summary>Runs in the safest direction until the danger has fallen below the given value.</summary>
 public sealed class EscapeLeaf(
     NodeParameter<Fixed> dangerFactor, NodeParameter<Fixed> dangerValueToStopEscape, NodeParameter<Fixed> distanceToSuccess = default)
     : AiPathfindingLeaf(distanceToSuccess)
 {
-    /// How far ahead the target lies, in units.
+    /// <summary>How far ahead the target lies, in units.</summary>
     private const int Stride = 2;
 
     protected override bool ContinuousPathUpdate => true;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The base of leaves that hold a skill's button for one tick. The skill reads the press before the next tick's physics.
+/// <summary>The base of leaves that hold a skill's button for one tick. The skill reads the press before the next tick's physics.</summary>
 public abstract class PressLeaf : TreeLeaf<BTContext>
 {
     public sealed override void OnEnter(in TreeUpdate tree, in BTContext mind) => mind.Bot.skillSetFrameNumber = tree.Frame.Number;
@@ -14,7 +14,7 @@ public abstract class PressLeaf : TreeLeaf<BTContext>
     protected abstract void Press(ref InputData input);
 }
 
-/// Presses the weapon without an aim.
+/// <summary>Presses the weapon without an aim.</summary>
 public sealed class AutoAttackLeaf : PressLeaf
 {
     protected override void Press(ref InputData input) => input = input with { attackPressed = true, skillType = SkillType.Weapon };
@@ -26,7 +26,7 @@ public sealed class AutoAttackLeaf : PressLeaf
     }
 }
 
-/// Taps the spell, which then chooses its own target.
+/// <summary>Taps the spell, which then chooses its own target.</summary>
 public sealed class CastSpellLeaf : PressLeaf
 {
     protected override void Press(ref InputData input) => input = input with { attackClicked = true, skillType = SkillType.Spell };

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Walks on along the map, to just beyond the next gate that is locked or an exit. Open entrances are passed on the way.
+/// <summary>Walks on along the map, to just beyond the next gate that is locked or an exit. Open entrances are passed on the way.</summary>
 public sealed class RushLeaf(NodeParameter<Fixed> distanceToSuccess = default) : AiPathfindingLeaf(distanceToSuccess)
 {
     protected override FixedVec3? TryFoundNewTargetPosition(in TreeUpdate tree, in BTContext mind)

@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// Stands still for a random number of seconds, or until the danger reaches the acceptable value.
+/// <summary>Stands still for a random number of seconds, or until the danger reaches the acceptable value.</summary>
 public sealed class StandLeaf(
     Fixed minDuration, Fixed maxDuration, NodeParameter<Fixed> dangerFactor, NodeParameter<Fixed> acceptableDangerValue)
     : TreeLeaf<BTContext>
 {
-    /// The agent's LeafNumber holds the end time.
+    /// <summary>The agent's LeafNumber holds the end time.</summary>
     public override void OnEnter(in TreeUpdate tree, in BTContext mind)
     {
         tree.Agent.LeafNumber = tree.Frame.BehaviourTime + mind.Bot.rng.NextFixed(minDuration, maxDuration);

@@ -2,13 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// How dangerous each direction around a character is. Cell i lies at i cell widths from straight ahead, counted like input angles.
+/// <summary>The danger in each direction around a character. Cells are counted from straight ahead, like input angles.</summary>
 public partial struct AngleHeatMap
 {
     public HeatMapCells heatMap;
     public Fixed degreesPerOneCell;
 
-    /// No rule uses it.
+    /// <summary>No rule uses it.</summary>
     public Fixed vision;
 
     public const int Resolution = HeatMapCells.Length;
@@ -17,7 +17,7 @@ public partial struct AngleHeatMap
 
     public void Clear() => heatMap = default;
 
-    /// Adds a danger to the cell of its direction, and less and less of it to the neighbours within angleRange degrees in all.
+    /// <summary>Adds the danger to its direction's cell, and less and less to the neighbours within angleRange degrees in all.</summary>
     public void AddDangerInfo(Fixed dirX, Fixed dirY, Fixed angleRange, Fixed danger)
     {
         var cells = (int)Fixed.Round(angleRange / degreesPerOneCell);
@@ -40,7 +40,7 @@ public partial struct AngleHeatMap
         }
     }
 
-    /// Adds to the cell. The index may be up to one turn below 0, and any number of turns above.
+    /// <summary>Adds to the cell. The index may be up to one turn below 0, and any number of turns above.</summary>
     public void SetDanger(int index, Fixed danger)
     {
         var cell = (index < 0 ? index + Resolution : index) % Resolution;
@@ -50,7 +50,7 @@ public partial struct AngleHeatMap
             heatMap[cell].value += danger;
     }
 
-    /// Of the least dangerous cells, the one nearest to the reverse of the movement. In degrees, 0 to 360.
+    /// <summary>Of the least dangerous cells, the one nearest to the reverse of the movement. In degrees, 0 to 360.</summary>
     public readonly Fixed FindTheSafestAngle(Fixed currentMovementAngle)
     {
         var least = heatMap[FirstSafestCell()].value;
@@ -64,7 +64,7 @@ public partial struct AngleHeatMap
         return safest;
     }
 
-    /// The direction of the first of the least dangerous cells.
+    /// <summary>The direction of the first of the least dangerous cells.</summary>
     public readonly FixedVec2 FindTheSafestDirection() => InputData.AngleWithSignToDirection(FirstSafestCell() * degreesPerOneCell);
 
     private readonly int FirstSafestCell()
@@ -81,7 +81,7 @@ public partial struct AngleHeatMap
 
 public partial struct HeatMapCell
 {
-    /// The sum of all dangers in this direction; it may exceed 1.
+    /// <summary>The sum of all dangers in this direction; it may exceed 1.</summary>
     public Fixed value;
 }
 

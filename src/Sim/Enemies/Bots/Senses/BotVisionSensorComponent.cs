@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The enemies that a bot sees and can walk to. The fields mean the same as in NpcVisionSensorComponent.
+/// <summary>The enemies that a bot sees and can walk to. The fields mean the same as in NpcVisionSensorComponent.</summary>
 public partial struct BotVisionSensorComponent : IComponent, IExternalAiSensor
 {
     public int mask;
@@ -22,14 +22,14 @@ public partial struct BotVisionSensorComponent : IComponent, IExternalAiSensor
 
     public static bool ThereIsActiveLockedArea(Frame frame) => frame.Global.activeLockedArea != -1;
 
-    /// An empty record when targeting chose none of the list.
+    /// <summary>An empty record when targeting chose no enemy.</summary>
     public readonly VisionSensorData GetEnemyChosenByTS(Frame frame)
     {
         var seen = frame.JexResolveList(enemiesInVision);
         return indexOfEnemyChosenByTS >= 0 && indexOfEnemyChosenByTS < seen.Count ? seen[indexOfEnemyChosenByTS] : default;
     }
 
-    /// A bot sees farther in a locked room, so that it finds the last enemy.
+    /// <summary>A bot sees farther in a locked room, so that it finds the last enemy.</summary>
     public void PrePhysicsUpdate(Frame frame, EntityHandle entityRef)
     {
         if (!frame.TryGet<Bot>(entityRef, out var bot))
@@ -38,7 +38,7 @@ public partial struct BotVisionSensorComponent : IComponent, IExternalAiSensor
         SensorScan.BeginIfDue(frame, entityRef, ref cooldownTimer, weaponOffset.Y, range, mask);
     }
 
-    /// In a locked room, enemies that do not belong to it count only when none of its own is seen.
+    /// <summary>In a locked room, enemies that do not belong to it count only when none of its own is seen.</summary>
     public void PostPhysicsUpdate(Frame frame, EntityHandle entityRef)
     {
         if (!frame.TryGet<SimTransform>(entityRef, out var transform) || !SensorScan.TryFinish(frame, entityRef, mask, out var answer))
@@ -76,7 +76,7 @@ public partial struct BotVisionSensorComponent : IComponent, IExternalAiSensor
         SimLog.Log(frame, $"Add lower priority enemies :{seen.Count}");
     }
 
-    /// Shut gates are tested separately, because the nav mesh leads through them.
+    /// <summary>Shut gates are tested separately, because the nav mesh leads through them.</summary>
     private static bool IsReachable(Frame frame, FixedVec3 from, FixedVec3 to) =>
         !GateSystem.IsShutBetween(frame, from, to)
         && frame.GetNavMesh()?.FindPath(from, to, frame.NavigationRegions) != PathResult.NoPath;

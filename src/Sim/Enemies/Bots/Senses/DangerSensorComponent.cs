@@ -1,19 +1,19 @@
 namespace Cairnfall.Sim;
 
-/// Turns the danger markers around a bot into a heat map and one urgency, anew in every tick.
+/// <summary>Turns the danger markers around a bot into a heat map and one urgency, anew in every tick.</summary>
 public partial struct DangerSensorComponent : IComponent, IExternalAiSensor
 {
     public AngleHeatMap angleHeatMap;
     public Fixed vision;
 
-    /// The worst danger in sight: 0 at the edge of vision, 1 when it would hit.
+    /// <summary>The worst danger in sight: 0 at the edge of vision, 1 when it would hit.</summary>
     public Fixed dangerFactor;
     public Fixed colliderRadius;
 
-    /// The degrees of the heat map that one danger covers, and that each end of a lane covers.
+    /// <summary>The degrees of the heat map that one danger covers, and that each end of a lane covers.</summary>
     private const int Spread = 90, LaneSpread = 140;
 
-    /// A danger that misses by less than this, in units, counts as a hit.
+    /// <summary>A danger that misses by less than this, in units, counts as a hit.</summary>
     private static readonly Fixed Margin = Fixed.Half;
 
     public void Initialize(Fixed vision, Fixed colliderRadius)
@@ -48,7 +48,7 @@ public partial struct DangerSensorComponent : IComponent, IExternalAiSensor
         dangerTransform.Position
         + dangerMarker.direction * (dangerMarker.speed * frame.DeltaTime * botConfig.dynamicDamagePredictionFactor);
 
-    /// The danger is where the lane passes nearest. Both ways along the lane count as dangerous too, so that the bot leaves sideways.
+    /// <summary>The danger is the lane's nearest point. Both ways along the lane are dangerous too, so the bot leaves sideways.</summary>
     private void NoticeLane(FixedVec3 toStart, in DangerMarker lane)
     {
         var along = Fixed.Clamp(-FixedVec3.Dot(toStart, lane.direction), 0, lane.length);

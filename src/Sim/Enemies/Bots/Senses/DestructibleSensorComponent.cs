@@ -1,24 +1,24 @@
 namespace Cairnfall.Sim;
 
-/// The crates and barrels that a bot could hit from where it stands.
+/// <summary>The crates and barrels that a bot could hit from where it stands.</summary>
 public partial struct DestructibleSensorComponent : IComponent, IExternalAiSensor
 {
     public int mask;
     public Fixed visionRadius;
 
-    /// The result of the latest scan.
+    /// <summary>The result of the latest scan.</summary>
     [Owned] public FrameListPtr<DestructibleSensorData> entitiesInVision;
     public int healthCratesInVision;
     public Timer cooldownTimer;
     public FixedVec3 weaponOffset;
 
-    /// Keeps its value when targeting chose none of the list.
+    /// <summary>An index into entitiesInVision. Keeps its value when targeting chose none of them.</summary>
     public int indexOfEDestructibleChosenByTS;
 
-    /// The last health crate of the list, or else its last other DestructibleObject. Never a barrel.
+    /// <summary>The last health crate of the list, or else its last other DestructibleObject. Never a barrel.</summary>
     public DestructibleSensorData mostValuableDestructible;
 
-    /// No rule uses it: the targeting request holds the query.
+    /// <summary>No rule uses it: the targeting request holds the query.</summary>
     public PhysicQueryIndex physicQueryIndex;
 
     public void Initialize(Frame frame, Fixed visionRadius, int mask, FixedVec3 weaponOffset, Fixed cooldown)

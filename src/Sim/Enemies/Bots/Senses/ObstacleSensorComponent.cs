@@ -2,19 +2,19 @@ namespace Cairnfall.Sim;
 
 public enum ObstacleType { None = 0, Gate = 1, Destructible = 2, Unknown = 999 }
 
-/// Probes a bot's path for entities in the way. The navigation mesh knows only the map's fixed obstacles.
+/// <summary>Probes a bot's path for entities in the way. The navigation mesh knows only the map's fixed obstacles.</summary>
 public partial struct ObstacleSensorComponent : IComponent, IExternalAiSensor
 {
     public int mask;
     public Fixed maxRange;
     public PhysicQueryIndex physicQueryIndex;
 
-    /// The result of the latest probe. Without a path there is no probe, and the result stays.
+    /// <summary>The result of the latest probe. Without a path there is no probe, and the result stays.</summary>
     public ObstacleType obstacleInFrontOfCharacter;
     public Timer cooldownTimer;
     [WorldPosition] public NullVector3 closestObstaclePosition;
 
-    /// The first probe comes in the next tick. With a cooldown of 0 the sensor never probes.
+    /// <summary>The first probe comes in the next tick. With a cooldown of 0 the sensor never probes.</summary>
     public void Initialize(Frame frame, Fixed range, int mask, Fixed cooldown)
     {
         maxRange = range;

@@ -2,23 +2,23 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// Measures the distance to walls all around, a few directions in each tick.
+/// <summary>Measures the distance to walls all around, a few directions in each tick.</summary>
 public partial struct WallSensorComponent : IComponent, IExternalAiSensor
 {
     public int mask;
     public Fixed visionRadius;
 
-    /// How much of the way is free in each direction, 0 to 1.
+    /// <summary>How much of the way is free in each direction, 0 to 1.</summary>
     public WallDistances hits;
     public WallQueries raycastsPerFrame;
 
-    /// The direction whose result is read next.
+    /// <summary>The direction whose result is read next.</summary>
     public int currentArrayIndex;
 
     public const int Resolution = WallDistances.Length;
     public const int AngleBetweenRaycasts = 360 / Resolution;
 
-    /// Low enough to meet fences and the banks of ponds, in units.
+    /// <summary>Low enough to meet fences and the banks of ponds, in units.</summary>
     private static readonly Fixed RayHeight = Fixed.Half;
 
     public void Initialize(Frame frame, Fixed visionRadius, int mask)

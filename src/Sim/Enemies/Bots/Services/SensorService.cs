@@ -1,10 +1,12 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// The base of services that give a bot a sensor and copy its findings to the blackboard. The sensor is set up once, by the first
 /// service that needs it, and stays for the rest of the match.
+/// </summary>
 public abstract class SensorService<T>(NodeParameter<Fixed> vision) : TreeService<BTContext> where T : unmanaged, IComponent
 {
-    /// Seconds from one scan to the next, for sensors that do not scan in every tick.
+    /// <summary>Seconds from one scan to the next, for sensors that do not scan in every tick.</summary>
     protected static Fixed Cooldown => Fixed.Half;
 
     public sealed override void OnUpdate(in TreeUpdate tree, in BTContext mind)
@@ -81,7 +83,7 @@ public sealed class DestructibleSensorService(
     }
 }
 
-/// Writes nothing: SafeAreaSensorService reads the sensor.
+/// <summary>Writes nothing: SafeAreaSensorService reads the sensor.</summary>
 public sealed class WallSensorService(NodeParameter<Fixed> vision) : SensorService<WallSensorComponent>(vision)
 {
     protected override void Initialize(in TreeUpdate tree, in BTContext mind, ref WallSensorComponent sensor, Fixed range) =>

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // Services that tell a bot about its team, its goal and its luck.
 
-/// The leader is the other hero that has come farthest along the map, dead or alive. The distance is positive when it is ahead.
+/// <summary>The leader is the other hero farthest along the map, dead or alive. The distance is positive when it is ahead.</summary>
 public sealed class TeamLeaderSensorService(BlackboardKey<EntityHandle> outTeamLeader, BlackboardKey<Fixed> outDistance)
     : TreeService<BTContext>
 {
@@ -18,12 +18,12 @@ public sealed class TeamLeaderSensorService(BlackboardKey<EntityHandle> outTeamL
         tree.Announce(outDistance, farthest - mind.Position.Z);
     }
 
-    /// Bots do not lead while a human plays: two of them would overtake each other in turn and run away.
+    /// <summary>Bots do not lead while a human plays: two of them would overtake each other in turn and run away.</summary>
     public static bool MayLead(Frame frame, EntityHandle hero, EntityHandle bot) =>
         hero != bot && (frame.HasNot<Bot>(hero) || frame.Count<RealPlayerInputProvider>() == 0);
 }
 
-/// The nearest fallen hero, whoever plays it.
+/// <summary>The nearest fallen hero, whoever plays it.</summary>
 public sealed class FallenTeammateSensorService(BlackboardKey<EntityHandle> outFallen, BlackboardKey<bool> outHasFallen)
     : TreeService<BTContext>
 {
@@ -41,7 +41,7 @@ public sealed class FallenTeammateSensorService(BlackboardKey<EntityHandle> outF
     }
 }
 
-/// Outside a capture room the distance is the largest value.
+/// <summary>Outside a capture room the distance is the largest value.</summary>
 public sealed class CapturePointSensorService(
     BlackboardKey<bool> outIsCaptureObjectiveArena, BlackboardKey<Fixed> outDistanceToCapturePoint) : TreeService<BTContext>
 {
@@ -55,7 +55,7 @@ public sealed class CapturePointSensorService(
     }
 }
 
-/// Draws a number from 0 to 1.
+/// <summary>Draws a number from 0 to 1.</summary>
 public sealed class RngService(BlackboardKey<Fixed> outRng) : TreeService<BTContext>
 {
     public override void OnUpdate(in TreeUpdate tree, in BTContext mind) => tree.Set(outRng, mind.Bot.rng.Next());

@@ -2,9 +2,11 @@ namespace Cairnfall.Sim;
 
 // Services that draw conclusions from the enemies that a bot sees.
 
+/// <summary>
 /// Chooses the bot's target. On the road it is the awake enemy that is nearest to a player, if it is within threatDistance of him; if
 /// several players have such an enemy, the one nearest to the bot. Else it is the enemy that auto-aim would choose, or the nearest one,
 /// which then cannot be attacked from here. Without any enemy the distance is that to the origin.
+/// </summary>
 public sealed class ClosestTargetEntitySelectorService(
     NodeParameter<Fixed> threatDistance, BlackboardKey<EntityHandle> outTargetEntity,
     BlackboardKey<bool> outIsPossibleToAttack, BlackboardKey<Fixed> outDistance, BlackboardKey<bool> outIsTeamThreatened)
@@ -61,7 +63,7 @@ public sealed class ClosestTargetEntitySelectorService(
         frame.TryGet<Npc>(enemy, out var npc) && npc.Value.aggroData.isAggressive;
 }
 
-/// Counts the enemies whose bodies the weapon's next attack would reach.
+/// <summary>Counts the enemies whose bodies the weapon's next attack would reach.</summary>
 public sealed class EnemiesPossibleToAttackCounterService(BlackboardKey<int> outEnemiesPossibleToAttackCount) : TreeService<BTContext>
 {
     public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
@@ -81,7 +83,7 @@ public sealed class EnemiesPossibleToAttackCounterService(BlackboardKey<int> out
     }
 }
 
-/// Writes 1 when the bot sees a crowd of the configured size, else 0.
+/// <summary>Writes 1 when the bot sees a crowd of the configured size, else 0.</summary>
 public sealed class CalculateSpellProfitabilityService(BlackboardKey<Fixed> outSpellUseProfitability) : TreeService<BTContext>
 {
     public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
@@ -94,7 +96,7 @@ public sealed class CalculateSpellProfitabilityService(BlackboardKey<Fixed> outS
 
 internal static class BotVision
 {
-    /// Empty when the bot has no vision sensor.
+    /// <summary>Empty when the bot has no vision sensor.</summary>
     public static FrameList<VisionSensorData> Of(in TreeUpdate tree) =>
         tree.Frame.TryGet<BotVisionSensorComponent>(tree.Entity, out var sensor)
             ? tree.Frame.JexResolveList(sensor.Value.enemiesInVision)

@@ -2,7 +2,7 @@ namespace Cairnfall.Sim;
 
 // Services that look after a bot's walking. They write no blackboard entries.
 
-/// Fills Bot.safeAreaHeatMap: each cell is half danger and half nearness of a wall.
+/// <summary>Fills Bot.safeAreaHeatMap: each cell is half danger and half nearness of a wall.</summary>
 public sealed class SafeAreaSensorService : TreeService<BTContext>
 {
     public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
@@ -22,7 +22,7 @@ public sealed class SafeAreaSensorService : TreeService<BTContext>
     private static int IndexAt(Fixed turn, int count) => (int)Fixed.Round(turn * (count - 1));
 }
 
-/// Drops the path of a bot that is stuck, or faces an obstacle that it cannot break. The running leaf then chooses a new target.
+/// <summary>Drops the path of a bot that is stuck or faces an obstacle it cannot break. The running leaf then finds a new target.</summary>
 public sealed class UnreachableTargetDetectorService : TreeService<BTContext>
 {
     public override void OnUpdate(in TreeUpdate tree, in BTContext mind)
@@ -36,7 +36,7 @@ public sealed class UnreachableTargetDetectorService : TreeService<BTContext>
     }
 }
 
-/// From now on the bot walks round heroes and traps; unless it fights at close range, round enemies too.
+/// <summary>From now on the bot walks round heroes and traps; unless it fights at close range, round enemies too.</summary>
 public sealed class EnableNavMeshAvoidanceObstacle : TreeService<BTContext>
 {
     public override void OnEnter(in TreeUpdate tree, in BTContext mind)

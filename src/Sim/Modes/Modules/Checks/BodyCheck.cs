@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Refuses enemies that would fill the way where they appear. It needs their colliders, so it runs when all content is loaded.
+/// <summary>Refuses enemies that would fill the way where they appear. It needs colliders, so it runs when all content is loaded.</summary>
 internal static class BodyCheck
 {
-    /// The radius of the widest body that leaves room to pass on a way of one cell, in units.
+    /// <summary>The radius of the widest body that leaves room to pass on a way of one cell, in units.</summary>
     private static readonly Fixed Slim = Fixed.Half;
 
     public static void Run(ModulePlan plan, AllNpcsCollection enemies, ContentCheck check)

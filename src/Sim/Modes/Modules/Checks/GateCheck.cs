@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Checks that gates and altars fill their openings, and that every room lies between its two gates.
+/// <summary>Checks that gates and altars fill their openings, and that every room lies between its two gates.</summary>
 internal static class GateCheck
 {
     public static void Run(ModuleSheet sheet)

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Checks that the tutorial's lessons are in order and that no enemy can be hit before its lesson.
+/// <summary>Checks that the tutorial's lessons are in order and that no enemy can be hit before its lesson.</summary>
 internal static class LessonCheck
 {
-    /// The longest range of any hero, in cells.
+    /// <summary>The longest range of any hero, in cells.</summary>
     private const int Shot = 4;
 
     private static readonly TutorialTriggerId[] Order =

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// The rules that every module must meet, so that any chain of modules is playable.
+/// <summary>The rules that every module must meet, so that any chain of modules is playable.</summary>
 internal static class ModuleCheck
 {
     public static void Run(ModuleSheet sheet)

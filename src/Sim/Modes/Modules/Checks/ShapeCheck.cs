@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Checks the size of the picture, its edge, and that its doorways fit those of the modules before and after it.
+/// <summary>Checks the size of the picture, its edge, and that its doorways fit those of the modules before and after it.</summary>
 internal static class ShapeCheck
 {
-    /// In cells.
+    /// <summary>In cells.</summary>
     private const int Narrowest = 12, Widest = 20, Longest = 30, LongestMatch = 60, DoorwayLength = 2, LargestStep = 4;
 
     public static void Run(ModuleSheet sheet)
@@ -32,7 +32,7 @@ internal static class ShapeCheck
             sheet.Refuse(exit, top, $"the exit lies more than {LargestStep} cells to the side of the entrance");
     }
 
-    /// Checks the rows of a doorway, from the edge inwards.
+    /// <summary>Checks the rows of a doorway, from the edge inwards.</summary>
     private static void CheckDoorway(ModuleSheet sheet, int edge, int inwards)
     {
         var left = sheet.DoorwayIn(edge);

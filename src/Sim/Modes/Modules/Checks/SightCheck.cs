@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Checks that heroes see what they can open or step into: the camera looks from the near end, so cover hides the cell behind it.
+/// <summary>Checks that heroes see what they can open or step into: seen from the camera's end, cover hides the cell behind it.</summary>
 internal static class SightCheck
 {
     public static void Run(ModuleSheet sheet)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Checks the numbers of rooms, triggers, spawners and waves, and where enemies may stand.
+/// <summary>Checks the numbers of rooms, triggers, spawners and waves, and where enemies may stand.</summary>
 internal static class SpawnerCheck
 {
     private const int MostSpawners = 100, HighestId = 9, RowsBehindEntrance = 2, RowsBeforeExit = 3;

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Checks that every trap can be walked around and that the paths of saws are free.
+/// <summary>Checks that every trap can be walked around and that the paths of saws are free.</summary>
 internal static class TrapCheck
 {
     private const int Neck = 2;
@@ -32,7 +32,7 @@ internal static class TrapCheck
             saw.At.Refuse("something solid stands in the way of this saw");
     }
 
-    /// Samples the line twice per cell.
+    /// <summary>Samples the line twice per cell.</summary>
     private static bool IsBlocked(ModuleSheet sheet, Cell from, Cell to)
     {
         var (right, up) = (to.Column - from.Column, to.Row - from.Row);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Checks the requirements of each module type.
+/// <summary>Checks the requirements of each module type.</summary>
 internal static class TypeCheck
 {
     private const int HeroPlaces = 3, Spawners = 6, Waves = 5, RoomAroundBoss = 3;
@@ -71,7 +71,7 @@ internal static class TypeCheck
         }
     }
 
-    /// A hunt counts the enemies of its modules to set its goal, so it must be certain how many a module spawns.
+    /// <summary>A hunt counts the enemies of its modules to set its goal, so it must be certain how many a module spawns.</summary>
     private static void CheckHunt(ModuleSheet sheet, RoomLine room, int ofWaves, int timed)
     {
         if (room.Rules.spawnWaves.Exists(wave => wave.spawnCountMin != ofWaves || wave.spawnCountMax != ofWaves))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Checks that every part of a module is reachable on foot. Gates and crates count as passable.
+/// <summary>Checks that every part of a module is reachable on foot. Gates and crates count as passable.</summary>
 internal static class WayCheck
 {
     public static void Run(ModuleSheet sheet)

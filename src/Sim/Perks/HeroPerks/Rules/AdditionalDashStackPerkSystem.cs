@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// One more dash charge. It starts empty and fills like a spent one.
+/// <summary>One more dash charge. It starts empty and fills like a spent one.</summary>
 internal sealed class AdditionalDashStackPerkSystem : IHeroPerkSystem
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk)

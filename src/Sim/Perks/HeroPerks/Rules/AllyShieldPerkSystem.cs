@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Breaks the shield of an ally after the one hit that it absorbs. AllyNpcSystem gives the shield to each new ally.
+/// <summary>Breaks the shield of an ally after the one hit that it absorbs. AllyNpcSystem gives the shield to each new ally.</summary>
 internal sealed class AllyShieldPerkSystem : IHeroPerkSystem, IHeroPerkAfterObjectHit
 {
     public void OnObjectHit(Frame frame, EntityHandle victimRef)

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// An arrow that hits an enemy sends a weaker one from there to the nearest other enemy. That arrow does not ricochet again.
+/// <summary>An arrow that hits an enemy sends a weaker one on to the nearest other enemy. That arrow does not ricochet again.</summary>
 internal sealed class ArrowRicochetPerkSystem : IHeroPerkSystem, IPerkAfterObjectHitByProjectileWeapon
 {
     public void ObjectHitByProjectileWeapon(Frame frame, HeldPerk perk, EntityHandle target, ProjectileHitDetails details)
@@ -29,7 +29,7 @@ internal sealed class ArrowRicochetPerkSystem : IHeroPerkSystem, IPerkAfterObjec
         frame.Events.PerkEffectEvent(perk.Hero, HeroPerkId.ArrowRicochet);
     }
 
-    /// The nearest other enemy; without one, the nearest other entity; None when there is neither.
+    /// <summary>The nearest other enemy; without one, the nearest other entity; None when there is neither.</summary>
     private static EntityHandle GetBestTarget(Frame frame, PhysicsHitCollection hits, FixedVec3 position, EntityHandle lastTarget)
     {
         using var nearest = PhysicUtils.SortHitsOverDistance(frame, position, hits, false);

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// Shoots a ring of weaker arrows a moment after a dash begins. Timestamp is when the dash began.
+/// <summary>Shoots a ring of weaker arrows a moment after a dash begins. Timestamp is when the dash began.</summary>
 internal sealed class ArrowsShotOnDashPerkSystem : IHeroPerkSystem, IPerkUpdateSystem, IPerkOnDashBegin
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk) => perk[Timestamp] = 0;
@@ -18,7 +18,7 @@ internal sealed class ArrowsShotOnDashPerkSystem : IHeroPerkSystem, IPerkUpdateS
         frame.Events.PerkEffectEvent(perk.Hero, HeroPerkId.ArrowsShotOnDash);
     }
 
-    /// The first arrow flies backwards.
+    /// <summary>The first arrow flies backwards.</summary>
     private static void SpawnAndShotArrows(Frame frame, HeldPerk perk, Fixed arrowsToSpawn, Fixed damageReduction)
     {
         if (!frame.TryGet<SimTransform>(perk.Hero, out var hero)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// An enemy that hits the hero takes a share of that damage itself.
+/// <summary>An enemy that hits the hero takes a share of that damage itself.</summary>
 internal sealed class DamageReturnPerkSystem : IHeroPerkSystem, IPerkAfterObjectHitHero
 {
     public void OnObjectHitHero(Frame frame, HeldPerk perk, EntityHandle sourceRef, Fixed damage)

@@ -2,13 +2,13 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The blast that a dead ally leaves behind.
+/// <summary>The blast that a dead ally leaves behind.</summary>
 public partial struct ExplosiveCorpse : IComponent
 {
     public Fixed radius;
 }
 
-/// Each ally of the hero explodes when it dies. The blast hurts what the hero's weapon can hurt.
+/// <summary>Each ally of the hero explodes when it dies. The blast hurts what the hero's weapon can hurt.</summary>
 internal sealed class ExplodingCorpsePerkSystem : IHeroPerkSystem, IHeroPerkAfterAllyNpcKilled
 {
     public void OnAllyNpcKilled(Frame frame, HeldPerk perk, EntityHandle allyRef)
@@ -31,7 +31,7 @@ internal sealed class ExplodingCorpsePerkSystem : IHeroPerkSystem, IHeroPerkAfte
         frame.Events.CorpseExploded(allyRef);
     }
 
-    /// None when the content names no template.
+    /// <summary>None when the content names no template.</summary>
     private static EntityHandle CreateExplodingCorpse(Frame frame, PerkConfig perkConfig, Fixed radius)
     {
         var template = perkConfig.relatedAssets.GetAsset("explosiveCorpse");

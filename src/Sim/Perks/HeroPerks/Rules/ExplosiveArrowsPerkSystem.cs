@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// Replaces the bow's arrows with exploding ones for the rest of the match.
+/// <summary>Replaces the bow's arrows with exploding ones for the rest of the match.</summary>
 internal sealed class ExplosiveArrowsPerkSystem : IHeroPerkSystem, IPerkAfterProjectileCreated
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk)
@@ -13,7 +13,7 @@ internal sealed class ExplosiveArrowsPerkSystem : IHeroPerkSystem, IPerkAfterPro
         bow.Value.specialProjectileConfigRef = perk.Config.relatedAssets.GetAsset("specialProjectileConfigRef");
     }
 
-    /// The bow does not know the radii of an exploding projectile, so they are set here.
+    /// <summary>The bow does not know the radii of an exploding projectile, so they are set here.</summary>
     public void OnProjectileCreated(Frame frame, EntityHandle projectileRef)
     {
         if (!frame.TryGet<ProjectileComponent>(projectileRef, out var projectile)

@@ -2,8 +2,10 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// A rage that begins at low health. It ends when health is back above the threshold, but not before its Duration. Timestamp is when
 /// it began.
+/// </summary>
 internal sealed class HeroRageOnLowHpPerkSystem : IHeroPerkSystem, IPerkUpdateSystem, IPerkHeroKilled
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk) => perk[Timestamp] = 0;

@@ -2,8 +2,10 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Brings the hero back once, a moment after its death. While the perk is active, neither the defeat test nor the co-op respawn counts
 /// that death. Timestamp is when the hero died.
+/// </summary>
 internal sealed class HeroResurrectionPerkSystem : IHeroPerkSystem, IPerkHeroKilled, IPerkUpdateSystem
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk) => perk[Timestamp] = 0;

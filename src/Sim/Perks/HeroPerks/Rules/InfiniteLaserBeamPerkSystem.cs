@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Lengthens the laser's beam and its blast.
+/// <summary>Lengthens the laser's beam and its blast.</summary>
 internal sealed class InfiniteLaserBeamPerkSystem : IHeroPerkSystem
 {
-    /// Auto-aim reads the range of the special attack while the energy is full, so that range grows too.
+    /// <summary>Auto-aim reads the range of the special attack while the energy is full, so that range grows too.</summary>
     public void HeroPerkActivated(Frame frame, HeldPerk perk)
     {
         SimLog.Log("Perks: Infinite Laser Beam activated");

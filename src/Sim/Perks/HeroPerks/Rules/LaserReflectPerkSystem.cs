@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Lets the laser's beam bounce off walls and things.
+/// <summary>Lets the laser's beam bounce off walls and things.</summary>
 internal sealed class LaserReflectPerkSystem : IHeroPerkSystem
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk)

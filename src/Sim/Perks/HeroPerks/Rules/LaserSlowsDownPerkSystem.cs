@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Each weapon hit of the Wizard slows its victim.
+/// <summary>Each weapon hit of the Wizard slows its victim.</summary>
 internal sealed class LaserSlowsDownPerkSystem : IHeroPerkSystem, IPerkAfterHeroHitObject
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk) => SimLog.Log("HeroPerk LaserSlowDownPerk activated");

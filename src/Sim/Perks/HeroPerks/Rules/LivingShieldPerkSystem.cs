@@ -1,11 +1,11 @@
 namespace Cairnfall.Sim;
 
-/// The living shield perk: the hero's allies take a share of each hit on the hero, split between the hero and all allies.
+/// <summary>The hero's allies take a share of each hit on the hero, split between the hero and all allies.</summary>
 public sealed class LivingShieldPerkSystem : IHeroPerkSystem
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk) => perk.ApplyModifier(perk.Hero, ModifierType.LivingShieldPerk, 0);
 
-    /// Damages the allies and returns the share of the hit that the hero is spared, 0 to 1.
+    /// <summary>Damages the allies and returns the share of the hit that the hero is spared, 0 to 1.</summary>
     public static Fixed GetDamageReductionFromLivingShield(Frame frame, EntityHandle hero, Attack attack)
     {
         if (!frame.TryGet<HeroPerksComponent>(hero, out var perks))

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Raises the maximum health by a share of the base health. The healthier the hero, the more of the increase is healed at once.
+/// <summary>Raises maximum health by a share of base health. The healthier the hero, the more of the increase is healed at once.</summary>
 internal sealed class MoreHpPerkSystem : IHeroPerkSystem
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk)

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// A shield that absorbs one hit completely and comes back after a cooldown. Timestamp is when it last broke.
+/// <summary>A shield that absorbs one hit completely and comes back after a cooldown. Timestamp is when it last broke.</summary>
 internal sealed class NullShieldPerkSystem : IHeroPerkSystem, IPerkUpdateSystem, IPerkAfterObjectHitHero, IPerkHeroKilled
 {
     private const ModifierType Shield = ModifierType.NullShieldPerk;
@@ -13,7 +13,7 @@ internal sealed class NullShieldPerkSystem : IHeroPerkSystem, IPerkUpdateSystem,
         perk.ApplyModifier(perk.Hero, Shield, 0);
     }
 
-    /// The hit's damage was calculated with the shield still in place.
+    /// <summary>The hit's damage was calculated with the shield still in place.</summary>
     public void OnObjectHitHero(Frame frame, HeldPerk perk, EntityHandle sourceRef, Fixed damage)
     {
         if (!perk.HeroHasModifier(Shield))

@@ -2,8 +2,10 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// Each kill raises the hero's maximum health by a step that is fixed at the pick and stored as HealthValue. Current health keeps its
 /// share of the maximum.
+/// </summary>
 internal sealed class PermanentLifeBoostPerkSystem : IHeroPerkSystem, IHeroPerkAfterObjectKilled
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Raises an ally where the hero's victim fell. It counts toward the hero's cap on allies.
+/// <summary>Raises an ally where the hero's victim fell. It counts toward the hero's cap on allies.</summary>
 internal sealed class RiseFromDeadPerkSystem : IHeroPerkSystem, IHeroPerkAfterObjectKilled
 {
     public void OnObjectKilledByHero(Frame frame, HeldPerk perk, EntityHandle killedObject)

@@ -1,9 +1,9 @@
 namespace Cairnfall.Sim;
 
-/// Shortens the cooldown of the hero's spell, including one that is running.
+/// <summary>Shortens the cooldown of the hero's spell, including one that is running.</summary>
 internal sealed class SkillCooldownDecreasePerkSystem : IHeroPerkSystem
 {
-    /// Starts from currentCooldown: equipment shortens that, and the timer learns of it only at the next cast.
+    /// <summary>Starts from currentCooldown: equipment shortens that, and the timer learns of it only at the next cast.</summary>
     public void HeroPerkActivated(Frame frame, HeldPerk perk)
     {
         if (!frame.TryGet<Hero>(perk.Hero, out var hero) || !frame.TryGet<SpellScroll>(hero.Value.spellScrollRef, out var scroll))

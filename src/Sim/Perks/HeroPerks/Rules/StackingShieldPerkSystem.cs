@@ -2,8 +2,10 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// A damage reduction that grows by one step with each hit, and decays step by step after a while without hits. The perk's own
 /// DamagePercent holds the present reduction, so the step is read from the content.
+/// </summary>
 internal sealed class StackingShieldPerkSystem : IHeroPerkSystem, IPerkUpdateSystem, IPerkAfterObjectHitHero, IPerkHeroKilled
 {
     private const ParameterType LastHit = TimestampFirst, LastDecay = TimestampSecond;

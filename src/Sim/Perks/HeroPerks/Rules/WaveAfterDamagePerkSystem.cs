@@ -2,23 +2,23 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The shock wave of a hero that holds the perk of this name.
+/// <summary>The shock wave of a hero that holds the perk of this name.</summary>
 public partial struct WaveAfterDamage : IComponent
 {
     public PhysicQueryIndex physicIndex;
 
-    /// Where the hero stood when it was hit.
+    /// <summary>Where the hero stood when it was hit.</summary>
     [WorldPosition] public FixedVec3 heroPosition;
     public Fixed sphereRadius;
 
-    /// The weapon's damage at the time of the pick.
+    /// <summary>The weapon's damage at the time of the pick.</summary>
     public Fixed damage;
 
-    /// False from the hit that releases a wave until that wave has struck.
+    /// <summary>False from the hit that releases a wave until that wave has struck.</summary>
     public FrameBool canPush;
 }
 
-/// An enemy's hit on the hero releases a wave that hurts and pushes the enemies around it in the next tick.
+/// <summary>An enemy's hit on the hero releases a wave that hurts and pushes the enemies around it in the next tick.</summary>
 internal sealed class WaveAfterDamagePerkSystem : IHeroPerkSystem, IPerkAfterObjectHitHero, IPerkPrePhysicUpdateSystem, IPerkUpdateSystem
 {
     public void HeroPerkActivated(Frame frame, HeldPerk perk) => ActivateWaveAfterDamage(frame, perk);

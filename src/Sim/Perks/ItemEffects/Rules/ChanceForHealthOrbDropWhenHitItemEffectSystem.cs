@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Each hit on the hero may drop a health orb beside it.
+/// <summary>Each hit on the hero may drop a health orb beside it.</summary>
 internal sealed class ChanceForHealthOrbDropWhenHitItemEffectSystem()
     : ModifierItemEffect(ModifierType.ChanceDropHealthOrbWhenHit, ParameterType.Chance)
 {

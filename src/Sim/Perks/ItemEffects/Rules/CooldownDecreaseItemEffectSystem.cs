@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Shortens the cooldown of the hero's spell for the whole match.
+/// <summary>Shortens the cooldown of the hero's spell for the whole match.</summary>
 internal sealed class CooldownDecreaseItemEffectSystem()
     : ModifierItemEffect(ModifierType.ItemCooldownReduction, ParameterType.CooldownDecrease)
 {

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Shortens the time that a dash charge takes to come back, for the whole match.
+/// <summary>Shortens the time that a dash charge takes to come back, for the whole match.</summary>
 internal sealed class DashCooldownDecreaseItemEffectSystem()
     : ModifierItemEffect(ModifierType.DashCooldownDecrease, ParameterType.CooldownDecrease)
 {

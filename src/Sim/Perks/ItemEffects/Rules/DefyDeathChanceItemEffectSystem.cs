@@ -2,13 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Cairnfall.Sim;
 
-/// Which deadly hits the hero survives: a list of results drawn in advance and used in turn.
+/// <summary>Which deadly hits the hero survives: a list of results drawn in advance and used in turn.</summary>
 public partial struct DefyDeathItemEffectComponent : IComponent
 {
     public int step;
     public DefyDeathChances chances;
 
-    /// Uses up the next result; after the last one the list starts over.
+    /// <summary>Uses up the next result; after the last one the list starts over.</summary>
     public bool CanDefyDeath()
     {
         if (step == DefyDeathChances.Length)
@@ -25,7 +25,7 @@ public partial struct DefyDeathChances
     private FrameBool first;
 }
 
-/// Draws the results of the chance to survive a deadly hit. AttackHelper uses them.
+/// <summary>Draws the results of the chance to survive a deadly hit. AttackHelper uses them.</summary>
 internal sealed class DefyDeathChanceItemEffectSystem : IItemEffectSystem
 {
     public void ItemEffectActivated(Frame frame, EntityHandle heroRef, in HeroItemEffect itemEffect)

@@ -1,7 +1,9 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// An item effect that raises maximum and current health, by an amount or by a percentage of the maximum so far. It does nothing under
 /// the world perk FragileLife.
+/// </summary>
 internal sealed class HealthItemEffect(bool isPercent) : IItemEffectSystem
 {
     public void ItemEffectActivated(Frame frame, EntityHandle heroRef, in HeroItemEffect itemEffect)

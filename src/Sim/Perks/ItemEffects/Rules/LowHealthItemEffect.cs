@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// An item effect whose modifier is active exactly while the hero's health is at or below the effect's HealthPercent.
+/// <summary>An item effect whose modifier is active exactly while the hero's health is at or below the effect's HealthPercent.</summary>
 internal sealed class LowHealthItemEffect(ModifierType modifier, ParameterType strength) : IItemEffectSystem, IItemEffectUpdateSystem
 {
     public void ItemEffectActivated(Frame frame, EntityHandle heroRef, in HeroItemEffect itemEffect) { }

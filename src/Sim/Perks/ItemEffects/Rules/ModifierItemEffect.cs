@@ -1,10 +1,12 @@
 namespace Cairnfall.Sim;
 
+/// <summary>
 /// An item effect that gives the hero a modifier for the rest of the match, with the effect's strength as its parameter. The same
 /// effect on a second item replaces the first.
+/// </summary>
 internal class ModifierItemEffect(ModifierType modifier, ParameterType strength) : IItemEffectSystem
 {
-    /// A second parameter of the modifier. Its value is the effect's own parameter of that name, unless SecondValue is set.
+    /// <summary>A second parameter of the modifier. Its value is the effect's parameter of that name, unless SecondValue is set.</summary>
     public ParameterType? Second { get; init; }
     public Fixed? SecondValue { get; init; }
 

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Each kill by the hero skips a share of what is left of its spell's cooldown.
+/// <summary>Each kill by the hero skips a share of what is left of its spell's cooldown.</summary>
 internal sealed class SpellCooldownDecreaseOnKillItemEffectSystem()
     : ModifierItemEffect(ModifierType.ItemSpellCooldownReductionOnKill, ParameterType.CooldownDecrease)
 {

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// A skeleton steps out of every plain crate that breaks.
+/// <summary>A skeleton steps out of every plain crate that breaks.</summary>
 internal sealed class CratesWithSkeletonsPerkSystem : IWorldPerkSystem, IWorldPerkDestructibleDestroyed
 {
     public void WorldPerkActivated(Frame frame) => SimLog.Log("Activating : CratesWithSkeletonsPerkSystem ");

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Every character but a hero leaves a lit bomb where it dies, except those that a victory removes.
+/// <summary>Every character but a hero leaves a lit bomb where it dies, except those that a victory removes.</summary>
 internal sealed class EnemiesExplodeLikeBarrelsPerkSystem : IWorldPerkSystem, IWorldPerkAfterObjectKilled
 {
     public void OnObjectKilled(Frame frame, EntityHandle killedObject)

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Gives every character the same low health, and enemies at most as much armor.
+/// <summary>Gives every character the same low health, and enemies at most as much armor.</summary>
 internal sealed class FragileLifePerkSystem : IWorldPerkSystem, IWorldPerkHeroInitialized, IWorldPerkNpcInitialized, IWorldPerkHeroRespawned
 {
     public void WorldPerkActivated(Frame frame)
@@ -16,10 +16,10 @@ internal sealed class FragileLifePerkSystem : IWorldPerkSystem, IWorldPerkHeroIn
 
     public void OnNpcInitialized(Frame frame, EntityHandle entity) => MakeFragile(frame, entity);
 
-    /// The health of every character in a match with this perk.
+    /// <summary>The health of every character in a match with this perk.</summary>
     public static Fixed GetHealth(Frame frame) => frame.CurrentWorldPerkConfig.parameters.At(0)[ParameterType.Health];
 
-    /// The container of the frog family is left alone: its health is the sum of its frogs.
+    /// <summary>The container of the frog family is left alone: its health is the sum of its frogs.</summary>
     private static void MakeFragile(Frame frame, EntityHandle entity)
     {
         if (frame.Has<FrogBossNpcContainer>(entity) || !frame.TryGet<LivingObject>(entity, out var living))

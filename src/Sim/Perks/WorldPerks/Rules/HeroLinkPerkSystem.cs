@@ -2,26 +2,26 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The settings of the links between heroes.
+/// <summary>The settings of the links between heroes.</summary>
 public partial struct HeroLinkPerkSingleton : ISingletonComponent
 {
     public AssetId<EntityTemplate> connectionAssetEntity;
 
-    /// Heroes farther apart deal no damage with their link.
+    /// <summary>Heroes farther apart deal no damage with their link.</summary>
     public Fixed maxDistance;
 
-    /// An active link is switched off only this much beyond maxDistance, so that it does not flicker.
+    /// <summary>An active link is switched off only this much beyond maxDistance, so that it does not flicker.</summary>
     public Fixed outOffset;
     public Fixed width;
     public Fixed damage;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public Fixed damageInterval;
 
-    /// The first hero has joined.
+    /// <summary>The first hero has joined.</summary>
     public FrameBool isActive;
 
-    /// Every link as it was created. The present state of a link is in its HeroLink.
+    /// <summary>Every link as it was created. The present state of a link is in its HeroLink.</summary>
     [Owned] public FrameListPtr<ConnectedEntitiesStruct> connections;
 
     // No rule uses these: each link has its own ends and state.
@@ -29,12 +29,12 @@ public partial struct HeroLinkPerkSingleton : ISingletonComponent
     public FrameBool connectionBlocked;
 }
 
-/// The beam between two heroes. Its entity lasts for the whole match.
+/// <summary>The beam between two heroes. Its entity lasts for the whole match.</summary>
 public partial struct HeroLink : IComponent
 {
     public ConnectedEntitiesStruct connectedEntitiesStruct;
 
-    /// The distance between the two heroes when both were last alive.
+    /// <summary>The distance between the two heroes when both were last alive.</summary>
     public Fixed distance;
     public Timer attackTimer;
 
@@ -42,22 +42,22 @@ public partial struct HeroLink : IComponent
     public PhysicQueryIndex leftPhysicIndex;
     public PhysicQueryIndex rightPhysicIndex;
 
-    /// No rule uses it: attackTimer and activeConnection decide about damage.
+    /// <summary>No rule uses it: attackTimer and activeConnection decide about damage.</summary>
     public FrameBool canDealDamage;
 }
 
 public partial struct ConnectedEntitiesStruct
 {
-    /// The link itself.
+    /// <summary>The link itself.</summary>
     public EntityHandle connectionEntity;
     public EntityHandle firstEntity;
     public EntityHandle secondEntity;
 
-    /// The beam is shown.
+    /// <summary>The beam is shown.</summary>
     public FrameBool activeConnection;
 }
 
-/// Joins every two heroes with a beam that damages what it crosses. A wall of the map breaks it.
+/// <summary>Joins every two heroes with a beam that damages what it crosses. A wall of the map breaks it.</summary>
 internal sealed class HeroLinkPerkSystem :
     IWorldPerkSystem, IWorldPerkHeroInitialized, IWorldPerkPrePhysicUpdateSystem, IWorldPerkUpdateSystem
 {
@@ -124,7 +124,7 @@ internal sealed class HeroLinkPerkSystem :
         link.leftPhysicIndex.SetIndex(frame, frame.Physics.FileLine(from - side, to - side, mask));
     }
 
-    /// In a tick without lines, the link keeps its state and deals no damage.
+    /// <summary>In a tick without lines, the link keeps its state and deals no damage.</summary>
     private static void UpdateLink(Frame frame, EntityHandle entity, ref HeroLink link, in HeroLinkPerkSingleton settings)
     {
         ref var isActive = ref link.connectedEntitiesStruct.activeConnection;

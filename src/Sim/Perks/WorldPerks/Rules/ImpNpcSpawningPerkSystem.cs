@@ -2,20 +2,20 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The state of the wait for the match's one imp. Times are in seconds.
+/// <summary>The state of the wait for the match's one imp. Times are in seconds.</summary>
 public partial struct ImpNPCPerkSingleton : ISingletonComponent
 {
     public SimRandom RngSession;
     public FrameBool wasSpawned;
 
-    /// The hero that joined last. The imp appears within spawnRange of it.
+    /// <summary>The hero that joined last. The imp appears within spawnRange of it.</summary>
     public EntityHandle heroEntity;
     public Fixed spawnRange;
 
-    /// When the present wait began; 0 before the first hero and after the spawn.
+    /// <summary>When the present wait began; 0 before the first hero and after the spawn.</summary>
     public Fixed timeStamp;
 
-    /// From timeStamp to the next attempt. The first wait is drawn between the two bounds.
+    /// <summary>From timeStamp to the next attempt. The first wait is drawn between waitingCooldownMin and waitingCooldownMax.</summary>
     public Fixed randomWaitingCooldown;
     public Fixed waitingCooldownMin, waitingCooldownMax;
 
@@ -27,8 +27,10 @@ public partial struct ImpNPCPerkSingleton : ISingletonComponent
     public int testSpawnTry;
 }
 
+/// <summary>
 /// Spawns one imp near a hero after a random wait. A targeting request on the hero checks the drawn point first; when the point is not
 /// free, another is tried a little later.
+/// </summary>
 internal sealed class ImpNpcSpawningPerkSystem : IWorldPerkSystem, IWorldPerkHeroInitialized, IWorldPerkUpdateSystem
 {
     private static readonly Fixed RetryWait = 3;

@@ -2,7 +2,7 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// Enemies, and the allies of heroes, walk faster.
+/// <summary>Enemies, and the allies of heroes, walk faster.</summary>
 internal sealed class IncreaseEnemiesSpeedPerkSystem : IWorldPerkSystem, IWorldPerkNpcInitialized
 {
     public void WorldPerkActivated(Frame frame)

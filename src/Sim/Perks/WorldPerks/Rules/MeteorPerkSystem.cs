@@ -2,30 +2,30 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The state of the meteor shower. Times are in seconds.
+/// <summary>The state of the meteor shower. Times are in seconds.</summary>
 public partial struct MeteorPerkSingleton : ISingletonComponent
 {
-    /// Added to the match's seed for the generators of the meteor and the imp perk.
+    /// <summary>Added to the match's seed for the generators of the meteor and the imp perk.</summary>
     internal const int SeedOffset = 1585355;
 
     public SimRandom RngSession;
     public AssetId<EntityTemplate> meteorAssetEntity;
 
-    /// In the order in which they joined. Dead heroes stay in the list.
+    /// <summary>In the order in which they joined. Dead heroes stay in the list.</summary>
     [Owned] public FrameListPtr<EntityHandle> heroRefs;
 
-    /// When the last hero joined or the last wave fell; 0 before the first hero.
+    /// <summary>When the last hero joined or the last wave fell; 0 before the first hero.</summary>
     public Fixed timeStamp;
 
-    /// From timeStamp to the next wave, drawn between the two bounds.
+    /// <summary>From timeStamp to the next wave, drawn between waitingCooldownMin and waitingCooldownMax.</summary>
     public Fixed randomWaitingCooldown;
     public Fixed waitingCooldownMin, waitingCooldownMax;
 
-    /// No wave falls until this long after the last hero has joined.
+    /// <summary>No wave falls until this long after the last hero has joined.</summary>
     public Fixed startMeteorDelay;
     public FrameBool fallingActivated;
 
-    /// How far from a hero a meteor may land.
+    /// <summary>How far from a hero a meteor may land.</summary>
     public Fixed spawnRange;
     public Fixed fallingDurationMin, fallingDurationMax;
     public Fixed damage;
@@ -39,17 +39,17 @@ public partial struct MeteorPerkSingleton : ISingletonComponent
     public Fixed sphereRadius;
 }
 
-/// The circle in which one meteor lands.
+/// <summary>The circle in which one meteor lands.</summary>
 public struct MeteorSpawnData(FixedVec3 spawnCenter, Fixed spawnRadius)
 {
     [WorldPosition] public FixedVec3 spawnCenter = spawnCenter;
     public Fixed spawnRadius = spawnRadius;
 }
 
-/// Drops waves of meteors near the heroes. A meteor is an area that strikes heroes and enemies alike when its falling time is over.
+/// <summary>Drops waves of meteors near the heroes. A meteor is an area that strikes heroes and enemies alike after its fall.</summary>
 internal sealed class MeteorPerkSystem : IWorldPerkSystem, IWorldPerkHeroInitialized, IWorldPerkUpdateSystem
 {
-    /// The radius of a circle between two heroes, as a share of their distance.
+    /// <summary>The radius of a circle between two heroes, as a share of their distance.</summary>
     private static readonly Fixed SharedRadius = Fixed.Ratio(3, 4);
 
     public void WorldPerkActivated(Frame frame)
@@ -101,7 +101,7 @@ internal sealed class MeteorPerkSystem : IWorldPerkSystem, IWorldPerkHeroInitial
     private static void DrawNextWait(ref MeteorPerkSingleton shower) =>
         shower.randomWaitingCooldown = shower.RngSession.NextFixed(shower.waitingCooldownMin, shower.waitingCooldownMax);
 
-    /// One meteor for each of the first two heroes, or one between them when their circles overlap.
+    /// <summary>One meteor for each of the first two heroes, or one between them when their circles overlap.</summary>
     private static void DropWave(Frame frame, ref MeteorPerkSingleton shower)
     {
         var heroes = frame.JexResolveList(shower.heroRefs);
@@ -122,7 +122,7 @@ internal sealed class MeteorPerkSystem : IWorldPerkSystem, IWorldPerkHeroInitial
         DropMeteor(frame, ref shower, new(second, shower.spawnRange));
     }
 
-    /// The zero vector stands for no position.
+    /// <summary>The zero vector stands for no position.</summary>
     private static void DropMeteor(Frame frame, ref MeteorPerkSingleton shower, MeteorSpawnData spawn)
     {
         var point = GetLandingPoint(frame, ref shower.RngSession, spawn);

@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Slows the projectiles of heroes and enemies alike.
+/// <summary>Slows the projectiles of heroes and enemies alike.</summary>
 internal sealed class ProjectileSpeedDecreasePerkSystem : IWorldPerkSystem, IPerkAfterProjectileCreated
 {
     public void OnProjectileCreated(Frame frame, EntityHandle projectileRef)

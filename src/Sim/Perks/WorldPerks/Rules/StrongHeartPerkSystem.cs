@@ -1,6 +1,6 @@
 namespace Cairnfall.Sim;
 
-/// Raises the value of every collectible. Only hearts use it: coins and energy are counted one by one.
+/// <summary>Raises the value of every collectible. Only hearts use it: coins and energy are counted one by one.</summary>
 internal sealed class StrongHeartPerkSystem : IWorldPerkSystem, IPerkAfterCollectibleCreated
 {
     public void WorldPerkActivated(Frame frame) => SimLog.Log("Perks: StrongHeart activated");

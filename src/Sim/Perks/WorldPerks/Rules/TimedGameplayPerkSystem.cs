@@ -2,26 +2,26 @@ using static Cairnfall.Sim.ParameterType;
 
 namespace Cairnfall.Sim;
 
-/// The state of the match's time limit. Times are in seconds.
+/// <summary>The state of the match's time limit. Times are in seconds.</summary>
 public partial struct TimedGameplayPerkSingleton : ISingletonComponent
 {
-    /// When the delay or the countdown began; 0 while neither runs.
+    /// <summary>When the delay or the countdown began; 0 while neither runs.</summary>
     public Fixed timeStamp;
 
-    /// The length of the countdown.
+    /// <summary>The length of the countdown.</summary>
     public Fixed timeToCount;
 
-    /// How long the countdown has run.
+    /// <summary>How long the countdown has run.</summary>
     public Fixed currentTime;
 
-    /// The length of the delay before the countdown.
+    /// <summary>The length of the delay before the countdown.</summary>
     public Fixed timeToStart;
 
-    /// The countdown has begun. It stays set when the countdown stops.
+    /// <summary>The countdown has begun. It stays set when the countdown stops.</summary>
     public FrameBool perkActive;
 }
 
-/// The match is lost when its time runs out. Each hero that joins restarts the delay, or the countdown when that runs already.
+/// <summary>The match is lost when its time runs out. Each hero that joins restarts the delay, or the countdown once it runs.</summary>
 internal sealed class TimedGameplayPerkSystem : IWorldPerkSystem, IWorldPerkUpdateSystem, IWorldPerkHeroInitialized, IWorldPerkGameOver
 {
     public void WorldPerkActivated(Frame frame)
@@ -34,7 +34,7 @@ internal sealed class TimedGameplayPerkSystem : IWorldPerkSystem, IWorldPerkUpda
     public void OnHeroInitialized(Frame frame, EntityHandle entity) =>
         frame.GetSingleton<TimedGameplayPerkSingleton>().timeStamp = frame.NonZeroTime;
 
-    /// The countdown stands still once the match is decided, so it cannot turn a victory into a defeat.
+    /// <summary>The countdown stands still once the match is decided, so it cannot turn a victory into a defeat.</summary>
     public void Update(Frame frame)
     {
         ref var limit = ref frame.GetSingleton<TimedGameplayPerkSingleton>();

@@ -3,7 +3,7 @@ using static Cairnfall.Stage.Shapes;
 
 namespace Cairnfall.Stage;
 
-/// Icons that most games need. A game defines its own in the same way.
+/// <summary>Icons that most games need. A game defines its own in the same way.</summary>
 public static partial class Icons
 {
     public static readonly Icon Sword = new(p => Polygon(p,

@@ -4,7 +4,7 @@ namespace Cairnfall.Stage;
 
 public static partial class Icons
 {
-    /// Points to the right; turn its object for other directions.
+    /// <summary>Points to the right; turn its object for other directions.</summary>
     public static readonly Icon Arrow = new(p => Polygon(p,
         [-82, -26, 4, -26, 4, -72, 88, 0, 4, 72, 4, 26, -82, 26]));
 
@@ -22,7 +22,7 @@ public static partial class Icons
     public static readonly Icon Gear = new(p => Cut(
         Join(Shapes.Disc(p, 0, 0, 0.66f), Box(Around(p, 8), 0, -0.7f, 0.14f, 0.22f)), Shapes.Disc(p, 0, 0, 0.27f)));
 
-    /// Points with its finger, upwards.
+    /// <summary>Points with its finger, upwards.</summary>
     public static readonly Icon Hand = new(p =>
     {
         var fingers = Join(

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Base of the cards of an opening: a violet back with a cairn, and a face with a name, a picture and a band at its foot.
+/// <summary>Base of an opening's cards: a violet back with a cairn, and a face with a name, a picture and a band at its foot.</summary>
 public abstract class BaseRewardView : KelView
 {
     public const float Width = 240, Height = 330;
@@ -22,7 +22,7 @@ public abstract class BaseRewardView : KelView
 
     public Rect Rect => Object.Get<Rect>()!;
 
-    /// Degrees about the card's upright axis.
+    /// <summary>Degrees about the card's upright axis.</summary>
     public float Spin
     {
         get;
@@ -36,14 +36,16 @@ public abstract class BaseRewardView : KelView
     protected Rect Face { get; private set; } = null!;
     protected Picture Picture { get; private set; } = null!;
 
-    /// The small line of the band, and the large one below it.
+    /// <summary>The small upper line of the band.</summary>
     protected Label Name { get; private set; } = null!;
+
+    /// <summary>The large lower line of the band.</summary>
     protected internal Label Amount { get; private set; } = null!;
 
     public static Template TemplateOf<T>() where T : BaseRewardView, new()
         => new(typeof(T).Name, made => made.Add<T>().Build(made.Add<Rect>().PinCenter(At.Center, 0, 0, Width, Height)));
 
-    /// The face has been drawn under the back all along, so that its picture is ready.
+    /// <summary>The face has been drawn under the back all along, so that its picture is ready.</summary>
     public void Reveal()
     {
         dummyContainer.Object.Active = false;
@@ -54,7 +56,7 @@ public abstract class BaseRewardView : KelView
 
     public void SetIcon(Icon? icon) => Picture.Icon = icon;
 
-    /// The band is opaque, because a hero's picture ends behind it.
+    /// <summary>The band is opaque, because a hero's picture ends behind it.</summary>
     protected void SetHue(Hue hue)
     {
         ground.Look = new PanelLook(hue.Light, hue.Full) { Radius = 18, InnerEdge = 2 };

@@ -5,16 +5,16 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The stage of an opening: the night behind it, the slab with the camera that films the chest, and the light and dust around it.
+/// <summary>The stage of an opening: the night, the slab with the camera that films the chest, and the light and dust around it.</summary>
 public sealed class ChestRenderRig
 {
-    /// Where the chest's foot is seen, in canvas units above the page's middle, and how far it sinks away in the end.
+    /// <summary>Where the chest's foot is seen, in canvas units above the page's middle, and how far it sinks away in the end.</summary>
     private const float FootY = -300, SinksBy = 620;
 
-    /// Where the chest's mouth is seen, in canvas units above the page's middle.
+    /// <summary>Where the chest's mouth is seen, in canvas units above the page's middle.</summary>
     public const float MouthY = -30;
 
-    /// The width of the chest's outline, in canvas units: the same as on its button.
+    /// <summary>The width of the chest's outline, in canvas units: the same as on its button.</summary>
     private const float Outline = 4.5f;
 
     private static readonly Vector3 eye = new(0, 3, 7), focus = new(0, 0.86f, 0);
@@ -61,13 +61,13 @@ public sealed class ChestRenderRig
     public CanvasParticles FountainParticles { get; }
     public CanvasParticles RewardParticles { get; }
 
-    /// The light that leaks out behind the chest.
+    /// <summary>The light that leaks out behind the chest.</summary>
     public Rays Halo { get; }
 
-    /// Null without a chest.
+    /// <summary>Null without a chest.</summary>
     public SceneObject? Camera { get; private set; }
 
-    /// The colour of the glow and the rays; a dark one also darkens the night around them.
+    /// <summary>The colour of the glow and the rays; a dark one also darkens the night around them.</summary>
     public Color Background
     {
         get;
@@ -81,7 +81,7 @@ public sealed class ChestRenderRig
         }
     }
 
-    /// In units above the camera's resting place. It keeps looking at the chest.
+    /// <summary>In units above the camera's resting place. It keeps looking at the chest.</summary>
     public float CameraHeight
     {
         get;
@@ -111,7 +111,7 @@ public sealed class ChestRenderRig
         CameraHeight = 0;
     }
 
-    /// The open chest sinks away with its slab. In the end this also stops the camera.
+    /// <summary>The open chest sinks away with its slab. In the end this also stops the camera.</summary>
     public void SendChestAway(Sequence step, float seconds)
     {
         if (!stage.Object.Active)

@@ -5,21 +5,21 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The live model of a chest that is being opened.
+/// <summary>The live model of a chest that is being opened.</summary>
 public sealed class ChestView(SceneObject lid, SceneObject treasure) : Behaviour
 {
     private const float OpenSeconds = 0.3f, OpenDegrees = 90;
 
-    /// How far the lid lifts at full charge, in degrees, and how fast it rattles, in radians a second.
+    /// <summary>How far the lid lifts at full charge, in degrees, and how fast it rattles, in radians a second.</summary>
     private const float RattleDegrees = 5, RattleSpeed = 46;
 
-    /// 0 is closed, 1 open.
+    /// <summary>0 is closed, 1 open.</summary>
     public float Openness { get; set; }
 
-    /// From 0 to 1: the lid rattles, and light shows in the seam.
+    /// <summary>From 0 to 1: the lid rattles, and light shows in the seam.</summary>
     public float Charge { get; set; }
 
-    /// The light that rises from the chest, as far as the lid is open.
+    /// <summary>The light that rises from the chest, as far as the lid is open.</summary>
     public LightPillar? Pillar { get; set; }
 
     public Tween Open() => Show.Tweens.Value(this, () => Openness, value => Openness = value, 1, OpenSeconds).Ease(Eases.OutBack);
@@ -36,7 +36,7 @@ public sealed class ChestView(SceneObject lid, SceneObject treasure) : Behaviour
 
 public sealed class ChestFactory
 {
-    /// Null, with an error, for a type without a model.
+    /// <summary>Null, with an error, for a type without a model.</summary>
     public ChestView? CreateChest(ChestType type)
     {
         if (Array.Find(ChestModels.All, one => one.Type == type) is not { } model)

@@ -20,7 +20,7 @@ public sealed class HeroCardRewardView : BaseRewardView
 
     public void SetHeroName(string name) => Name.Text = name;
 
-    /// The hero rises from behind the band.
+    /// <summary>The hero rises from behind the band.</summary>
     public void SetHeroCard(Icon card)
     {
         SetIcon(card);

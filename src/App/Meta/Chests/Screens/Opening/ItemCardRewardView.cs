@@ -25,7 +25,7 @@ public sealed class ItemCardRewardView : BaseRewardView
 
     public void SetItemIcon(Icon? icon) => SetIcon(icon);
 
-    /// An item has no amount, so its name takes the band's large line.
+    /// <summary>An item has no amount, so its name takes the band's large line.</summary>
     public void SetItemName(string name) => Amount.Text = name;
 }
 
@@ -36,7 +36,7 @@ public sealed class ItemCardRewardFactory : KelFactory<ItemCardRewardView>
     [Inject] private readonly AllItemEffectsViewCollection allItemEffectsViewCollection = null!;
     [Inject] private readonly EquipmentViewsConfig equipmentViewsConfig = null!;
 
-    /// An item that the save does not hold gets a card without pictures.
+    /// <summary>An item that the save does not hold gets a card without pictures.</summary>
     public ItemCardRewardView CreateChestReward(Rarity rarity, EquipmentType type, int itemId)
     {
         var card = GetInstance();

@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A fan of light that rises from the middle of its rectangle's lower edge, which is the mouth of an open chest.
+/// <summary>A fan of light that rises from the middle of its rectangle's lower edge, which is the mouth of an open chest.</summary>
 public sealed class LightPillar : Graphic
 {
     private const int Beams = 9;
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float Length { get; set; }
 
     protected override void Draw(Brush brush, Area area)
@@ -27,7 +27,7 @@ public sealed class LightPillar : Graphic
         }
     }
 
-    /// A long diamond that is brightest just above its foot and clear at its corners.
+    /// <summary>A long diamond that is brightest just above its foot and clear at its corners.</summary>
     private void DrawBeam(Brush brush, Vector2 foot, Vector2 reach, float halfWidth)
     {
         var (bright, clear) = (Color.Lerp(Color, Color.White, 0.6f).WithAlpha(0.55f), Color.WithAlpha(0));

@@ -3,24 +3,24 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The steps of the cards. Times are in seconds from the start of the step.
+// The steps of the cards. Times are in seconds from the start of the step.
 public sealed partial class OpenChestAnimation
 {
-    /// A card that is shown alone is this much larger than in the final rows.
+    /// <summary>A card that is shown alone is this much larger than in the final rows.</summary>
     private const float SingleScale = 1.76f;
     private const float ThrowFrom = -1000, ThrowSeconds = 0.4f, SpinDegrees = 720, GrowSeconds = 0.2f, CardsApart = 0.1f;
     private const int MostInRow = 5;
 
-    /// How long the previous card, or before the first card the chest, takes to leave while the next card is thrown.
+    /// <summary>Seconds in which the chest or the previous card leaves, while the next card is thrown.</summary>
     private const float LeaveSeconds = 0.24f;
     private static readonly Vector2 left = new(-1500, 160);
 
-    /// In seconds: a wait that only a skip ends.
+    /// <summary>In seconds: a wait that only a skip ends.</summary>
     private const float UntilSkipped = 100_000_000;
 
     private BaseRewardView? currentReward;
 
-    /// Moves the shown reward to the end of the queue, which is therefore in its first order again after the last card.
+    /// <summary>Moves the shown reward to the end of the queue, which is therefore in its first order again after the last card.</summary>
     private void ShowCard(Sequence step)
     {
         var last = currentReward;
@@ -63,7 +63,7 @@ public sealed partial class OpenChestAnimation
         OnNewCard?.Invoke();
     }
 
-    /// The last card shrinks to its place in the rows, and the others fly out from behind it.
+    /// <summary>The last card shrinks to its place in the rows, and the others fly out from behind it.</summary>
     private void ShowAll(Sequence step)
     {
         var count = rewards.Count;
@@ -92,7 +92,7 @@ public sealed partial class OpenChestAnimation
 
     private void ShowClaim(Sequence step) => step.Append(claimButton.Object.TweenScale(1, GrowSeconds).Ease(Eases.OutBack));
 
-    /// Centred rows of about equal length.
+    /// <summary>Centred rows of about equal length.</summary>
     private static Vector2 PlaceOf(int index, int count)
     {
         var rows = (count + MostInRow - 1) / MostInRow;

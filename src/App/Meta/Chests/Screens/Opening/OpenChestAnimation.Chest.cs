@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The steps of the chest. Times are in seconds from the start of the step.
+// The steps of the chest. Times are in seconds from the start of the step.
 public sealed partial class OpenChestAnimation
 {
     private const float FallHeight = 3, ChargeAt = 0.5f, ChargeSeconds = 1.5f;
@@ -49,7 +49,7 @@ public sealed partial class OpenChestAnimation
             .Insert(0.15, TweenBackground(backgroundColor, 0.75f));
     }
 
-    /// Squashes the chest and lets it recover, in `seconds` each.
+    /// <summary>Squashes the chest and lets it recover, in `seconds` each.</summary>
     private Tween Squash(float seconds) => Chest.TweenScale(squashed, seconds).Loops(2, LoopKind.ThereAndBack);
 
     private Tween TweenCamera(float height, float seconds)

@@ -6,8 +6,10 @@ namespace Cairnfall.App.Meta.Screens;
 
 public readonly record struct RewardAnimationData(BaseRewardView RewardView, Color Color, AudioClipData? Sfx, bool IsNew);
 
+/// <summary>
 /// Plays an opening as a list of steps, each one sequence of tweens. The rewards are already granted; this only shows them.
 /// The sequences end with `owner`.
+/// </summary>
 public sealed partial class OpenChestAnimation(Behaviour owner, ChestRenderRig rig, Rect allContainer, Rect claimButton)
 {
     private const float ChestTurn = 35;
@@ -24,7 +26,7 @@ public sealed partial class OpenChestAnimation(Behaviour owner, ChestRenderRig r
 
     public event Action? OnComplete;
 
-    /// A hero's first card has been shown. The opening waits for the next Skip.
+    /// <summary>A hero's first card has been shown. The opening waits for the next Skip.</summary>
     public event Action? OnNewCard;
 
     public bool CanSkip => currentStep < animationSteps.Count;
@@ -65,7 +67,7 @@ public sealed partial class OpenChestAnimation(Behaviour owner, ChestRenderRig r
         NextStep();
     }
 
-    /// Completes the running step, which starts the next one. Returns whether steps remain.
+    /// <summary>Completes the running step, which starts the next one. Returns whether steps remain.</summary>
     public bool Skip()
     {
         chargeAudioSource?.Stop();

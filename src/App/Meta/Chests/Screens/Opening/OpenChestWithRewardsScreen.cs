@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Reveals rewards that are already granted, one card at a time; a chest bursts open first.
+/// <summary>Reveals rewards that are already granted, one card at a time; a chest bursts open first.</summary>
 public sealed class OpenChestWithRewardsScreen : Celebration
 {
     private readonly Queue<HeroId> newHeroIds = [];
@@ -16,12 +16,12 @@ public sealed class OpenChestWithRewardsScreen : Celebration
 
     public OpenChestAnimation Animation { get; private set; } = null!;
 
-    /// A started screen takes no more rewards: the next ones have a screen of their own.
+    /// <summary>A started screen takes no more rewards: the next ones have a screen of their own.</summary>
     public bool HasStarted { get; private set; }
 
     protected override string Title => "All yours!";
 
-    /// `newHero` names the hero that these cards have unlocked.
+    /// <summary>`newHero` names the hero that these cards have unlocked.</summary>
     public void AddCard(BaseRewardView card, Color color, AudioClipData? sound, HeroId? newHero = null)
     {
         card.Object.SetParent(animationContainer.Object);
@@ -41,7 +41,7 @@ public sealed class OpenChestWithRewardsScreen : Celebration
 
     public void SkipAnimation() => Animation.Skip();
 
-    /// Goes on after the window of a new hero, by ending the step that waits for it.
+    /// <summary>Goes on after the window of a new hero, by ending the step that waits for it.</summary>
     public void ResumeAnimation() => Animation.Skip();
 
     protected override void BuildCelebration(Rect page)

@@ -3,7 +3,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Makes the cards that fly out of a chest, each with the colour and the sound of its rarity.
+/// <summary>Makes the cards that fly out of a chest, each with the colour and the sound of its rarity.</summary>
 public sealed class RewardCardsModel(HeroCardRewardFactory heroCardRewardFactory, ItemCardRewardFactory itemCardRewardFactory,
     CurrencyRewardFactory currencyRewardFactory, HeroRarityConfig heroRarityConfig, HeroRarityViewConfig heroRarityViewConfig,
     EquipmentViewsConfig equipmentViewsConfig, CurrencyViewConfig currencyViewConfig, AudioConfig audioConfig)

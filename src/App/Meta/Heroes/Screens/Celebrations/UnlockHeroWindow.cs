@@ -5,10 +5,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Greets a new hero: the live figure cheers in a burst of leaves.
+/// <summary>Greets a new hero: the live figure cheers in a burst of leaves.</summary>
 public sealed class UnlockHeroWindow : Celebration
 {
-    /// In seconds: from the opening to the burst, and from there to the hero's own tune.
+    /// <summary>In seconds: from the opening to the burst, and from there to the hero's own tune.</summary>
     private const float BurstDelay = 0.25f, TuneDelay = 0.7f;
 
     [Inject] private readonly AudioPlayerModel audioPlayerModel = null!;

@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The screen of one hero, HeroModel.DetailsHeroId: the live figure between its two slots, its numbers, Choose and Upgrade.
+/// <summary>The screen of the hero HeroModel.DetailsHeroId: the live figure between two slots, its numbers, Choose and Upgrade.</summary>
 public sealed class HeroDetailScreen : MenuScreen
 {
     private const float HeroX = -452, SlotsAside = 364, SlotsY = 70, SheetWidth = 784, SheetPadding = 32;
@@ -53,7 +53,7 @@ public sealed class HeroDetailScreen : MenuScreen
         noHeroText.Object.Active = !isHeroUnlocked;
     }
 
-    /// Ignored while the last cheer still runs.
+    /// <summary>Ignored while the last cheer still runs.</summary>
     public void TryPlayUpgradeAnimation(HeroId heroId)
     {
         if (!isInHeroAnimation && renderView.Animator is { } animator)
@@ -63,7 +63,7 @@ public sealed class HeroDetailScreen : MenuScreen
     public void HideHeroDetails() => heroDetailHolder.Active = false;
     public void ShowHeroDetails() => heroDetailHolder.Active = true;
 
-    /// Switched off, the preview keeps its last picture and costs nothing. The slots fade, or one would show between the two panels.
+    /// <summary>When off, the preview keeps its picture and costs nothing. The slots fade, or one would show between the panels.</summary>
     public void ToggleHeroModelView(bool isOn)
     {
         renderView.Enabled = isOn;
@@ -73,7 +73,7 @@ public sealed class HeroDetailScreen : MenuScreen
 
     protected override void BuildBackdrop(Rect backdrop) => bg = backdrop.Object.Add(new RaysBackdrop { Source = new(HeroX, -20) });
 
-    /// From back to front: the item panel's catcher, hero and slots, the merge panel's shadow, the two panels.
+    /// <summary>From back to front: the item panel's catcher, hero and slots, the merge panel's shadow, the two panels.</summary>
     protected override void BuildScreen(Rect page)
     {
         rarityField = Heading.AddRibbon("", Color.White);
@@ -91,7 +91,7 @@ public sealed class HeroDetailScreen : MenuScreen
         HeroDetailEquipmentPanelView.Create(page);
     }
 
-    /// Reaches beyond the page to the edges of any window.
+    /// <summary>Reaches beyond the page to the edges of any window.</summary>
     private static Rect AddWholeWindow(Rect page, string name)
         => page.AddRect(name).PinCenter(At.Center, 0, 0, 4 * MenuLayout.PageWidth, 4 * MenuLayout.PageHeight);
 

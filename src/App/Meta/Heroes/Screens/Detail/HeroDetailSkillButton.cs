@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The hero's skill: its sign as in a match, its name and its line. It takes no focus, and a press does nothing.
+/// <summary>The hero's skill: its sign as in a match, its name and its line. It takes no focus, and a press does nothing.</summary>
 public sealed class HeroDetailSkillButton : KelButton
 {
     private const float TextFromLeft = 196;

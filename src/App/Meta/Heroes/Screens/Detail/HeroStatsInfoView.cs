@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Attack and health of the hero, each with the base value of the worn item as a green bonus.
+/// <summary>Attack and health of the hero, each with the base value of the worn item as a green bonus.</summary>
 public sealed class HeroStatsInfoView : KelView
 {
     public static readonly PanelLook Tile = new(Color.White.WithAlpha(0.12f), Color.White.WithAlpha(0.07f)) { Radius = 26 };

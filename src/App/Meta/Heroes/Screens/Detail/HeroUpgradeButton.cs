@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Shows the cards while some are missing, then the price in hero tokens. Grey unless both are there, but it always takes presses.
+/// <summary>Shows the cards while any are missing, then the price in hero tokens. Grey until both suffice; always takes presses.</summary>
 public sealed class HeroUpgradeButton : KelButton
 {
-    /// Smaller than on other main buttons, to leave room for "164/165".
+    /// <summary>Smaller than on other main buttons, to leave room for "164/165".</summary>
     private const float TextSize = 38;
 
     [Inject] private readonly EconomyConfig economyConfig = null!;

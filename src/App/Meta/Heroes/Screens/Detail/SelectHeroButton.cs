@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Makes the hero of the detail screen the current one, and closes the screen.
+/// <summary>Makes the hero of the detail screen the current one, and closes the screen.</summary>
 public sealed class SelectHeroButton : KelButton
 {
     public void SetButtonAvailability(bool isUnlocked) => Object.Active = isUnlocked;

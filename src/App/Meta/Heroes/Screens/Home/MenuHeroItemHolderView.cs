@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The weapon or armor slot of the main menu. A press opens the current hero's screen with its item panel.
+/// <summary>The weapon or armor slot of the main menu. A press opens the current hero's screen with its item panel.</summary>
 public sealed class MenuHeroItemHolderView : WornItemButton
 {
-    /// `x` and `y` are from the middle of the page.
+    /// <summary>`x` and `y` are from the middle of the page.</summary>
     public static void Create(Rect page, EquipmentType type, float x, float y)
     {
         var slot = new MenuHeroItemHolderView { EquipmentType = type };
@@ -40,7 +40,7 @@ public sealed class MenuHeroItemHolderMediator(HeroModel heroModel, EquipmentMod
         itemHolderClickedSignal.Dispatch(view.EquipmentType);
     }
 
-    /// Reads the current hero's slot anew: the change may have been another hero's.
+    /// <summary>Reads the current hero's slot anew: the change may have been another hero's.</summary>
     private void Refresh(EquipmentType changed)
     {
         if (changed == view.EquipmentType)
@@ -48,7 +48,7 @@ public sealed class MenuHeroItemHolderMediator(HeroModel heroModel, EquipmentMod
     }
 }
 
-/// Counts the current hero's new items of one type.
+/// <summary>Counts the current hero's new items of one type.</summary>
 public sealed class MenuHeroItemHolderCounterView : CounterView
 {
     public EquipmentType EquipmentType { get; init; }

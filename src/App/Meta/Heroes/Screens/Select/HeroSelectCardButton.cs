@@ -6,7 +6,6 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A hero's card on the hero select screen.
 public sealed class HeroSelectCardButton : KelButton
 {
     public const float Height = FaceHeight * Scale;
@@ -34,7 +33,7 @@ public sealed class HeroSelectCardButton : KelButton
         });
     }
 
-    /// Has the hero's picture drawn while the main menu idles.
+    /// <summary>Has the hero's picture drawn while the main menu idles.</summary>
     public static void Prepare(HeroViewConfig hero, Canvas canvas)
         => HeroCardLook.Prepare(hero, new(HeroCardLook.Width, FaceHeight), NumbersHeight, Scale, canvas);
 
@@ -97,7 +96,7 @@ public sealed class HeroSelectCardButtonMediator(HeroModel heroModel, HeroCardCl
     }
 }
 
-/// Marks a hero that is new or can be upgraded.
+/// <summary>Marks a hero that is new or can be upgraded.</summary>
 public sealed class HeroSelectCardCounterView : CounterView
 {
     public HeroId HeroId { get; init; }

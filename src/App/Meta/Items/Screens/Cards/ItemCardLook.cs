@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The face of an item: its picture on its rarity's colours, the sign of its first effect, and one pip for each rarity.
+/// <summary>The face of an item: its picture on its rarity's colours, the sign of its first effect, and one pip for each rarity.</summary>
 public sealed class ItemCardLook : Graphic
 {
     public const float Width = 150, Height = 170;
@@ -15,7 +15,7 @@ public sealed class ItemCardLook : Graphic
 
     private static readonly PanelLook signDisc = new(Color.Hex(0x3A3158), Color.Hex(0x2A2140)) { Radius = 999, Outline = 3, InnerEdge = 2 };
 
-    /// The tint of a grey card. Without it the card would look like a Common item.
+    /// <summary>The tint of a grey card. Without it the card would look like a Common item.</summary>
     private static readonly Color dimmed = Color.Hex(0x8482A8);
 
     private CardLook plate = null!;
@@ -36,7 +36,7 @@ public sealed class ItemCardLook : Graphic
         }
     }
 
-    /// Fills the rectangle, which should be Width by Height; scale it for a larger card.
+    /// <summary>Fills the rectangle, which should be Width by Height; scale it for a larger card.</summary>
     public static ItemCardLook Create(Rect parent)
     {
         var plate = parent.AddRect("Plate").Object.Add(new CardLook { Radius = 20, Thickness = 7, Gloss = 0, CatchesTouches = false });
@@ -47,7 +47,7 @@ public sealed class ItemCardLook : Graphic
         return plate.Rect.AddRect("Marks").Object.Add(new ItemCardLook { plate = plate, glow = glow, picture = picture });
     }
 
-    /// Has the picture and the sign of a card made before a list shows dozens of them at once.
+    /// <summary>Has the picture and the sign of a card made before a list shows dozens of them at once.</summary>
     public static void Prepare(ItemSaveData item, ItemEffectViewConfig? effect, Canvas canvas)
     {
         effect?.EffectIcon.BakeAhead();
@@ -63,7 +63,7 @@ public sealed class ItemCardLook : Graphic
         ShowRarity(item.Rarity, rarity);
     }
 
-    /// For a found item, whose effects are not drawn yet.
+    /// <summary>For a found item, whose effects are not drawn yet.</summary>
     public void Show(Icon item, Rarity rarity, Hue colours)
     {
         picture.Icon = item;

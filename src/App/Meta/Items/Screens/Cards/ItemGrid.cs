@@ -4,10 +4,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Item cards in rows, the highest rarity first and within it the newest, followed by empty places.
+/// <summary>Item cards in rows, the highest rarity first and within it the newest, followed by empty places.</summary>
 public sealed class ItemGrid
 {
-    /// The cards that come in one after the other; the later ones lie below the list's edge.
+    /// <summary>The cards that come in one after the other; the later ones lie below the list's edge.</summary>
     private const int AnimatedCards = 50;
 
     private readonly List<ItemView> cards = [];
@@ -30,7 +30,7 @@ public sealed class ItemGrid
     public Rect Rect { get; }
     public IReadOnlyList<ItemView> Cards => cards;
 
-    /// As soon as there are cards, empty places fill the grid up to at least this height, in canvas units.
+    /// <summary>As soon as there are cards, empty places fill the grid up to at least this height, in canvas units.</summary>
     public float LeastHeight
     {
         get;
@@ -43,11 +43,11 @@ public sealed class ItemGrid
         }
     }
 
-    /// At least two rows in all; from two full rows on, the rest of the last row and one more.
+    /// <summary>At least two rows in all; from two full rows on, the rest of the last row and one more.</summary>
     public static int CountEmptyPlaces(int cards, int columns, int leastRows = 2) => Math.Max(leastRows * columns - cards,
         cards < 2 * columns ? 2 * columns - cards : columns + (columns - cards % columns) % columns);
 
-    /// Replaces the cards.
+    /// <summary>Replaces the cards.</summary>
     public void Fill(Dictionary<int, ItemSaveData> items, ItemViewFactory factory, bool isInEquipmentPanel)
     {
         cards.ForEach(factory.ReleaseInstance);
@@ -61,7 +61,7 @@ public sealed class ItemGrid
         UpdateEmptyHolders();
     }
 
-    /// Takes a card from elsewhere, and sorts it in.
+    /// <summary>Takes a card from elsewhere, and sorts it in.</summary>
     public void Add(ItemView card)
     {
         cards.Add(card);
@@ -78,7 +78,7 @@ public sealed class ItemGrid
         UpdateEmptyHolders();
     }
 
-    /// The cards pop up in a wave from the upper left corner.
+    /// <summary>The cards pop up in a wave from the upper left corner.</summary>
     public void LetCardsComeIn()
     {
         foreach (var (index, card) in cards.Take(AnimatedCards).Index())

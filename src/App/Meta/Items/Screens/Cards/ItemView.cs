@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The card of one stored item: a button that can be pressed and held, with the marks of wearing and merging.
+/// <summary>The card of one stored item: a button that can be pressed and held, with the marks of wearing and merging.</summary>
 public sealed class ItemView : KelButton
 {
     private ItemCardLook look = null!;
@@ -24,10 +24,10 @@ public sealed class ItemView : KelButton
     public EquipmentType EquipmentType { get; private set; }
     public bool IsEquipped { get; set; }
 
-    /// The card lies in the list of the hero detail screen, the only place that shows merge marks and the badge of a new item.
+    /// <summary>The card lies in the hero detail screen's list, the only place with merge marks and badges of new items.</summary>
     public bool IsInEquipmentPanel { get; private set; }
 
-    /// The item lies in a slot of the merge panel, the upgrade slot included.
+    /// <summary>The item lies in a slot of the merge panel, the upgrade slot included.</summary>
     public bool IsInMergingPanel { get; private set; }
 
     public bool IsGrey { get => look.IsGrey; set => look.IsGrey = value; }
@@ -55,7 +55,7 @@ public sealed class ItemView : KelButton
         Initialized?.Invoke();
     }
 
-    /// For a card on a button: presses and the focus pass through to the button.
+    /// <summary>For a card on a button: presses and the focus pass through to the button.</summary>
     public void LockItemView()
     {
         State = ButtonState.Locked;

@@ -5,14 +5,14 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Builds item cards. A released card is destroyed; none is used twice.
+/// <summary>Builds item cards. A released card is destroyed; none is used twice.</summary>
 public sealed class ItemViewFactory : KelFactory<ItemView>
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
     [Inject] private readonly EquipmentViewsConfig equipmentViewsConfig = null!;
     [Inject] private readonly AllItemEffectsViewCollection itemEffectsViews = null!;
 
-    /// The card is centred in its container. Null for an item that the save does not hold.
+    /// <summary>The card is centred in its container. Null for an item that the save does not hold.</summary>
     public ItemView? CreateItemView(int itemId, Rect? itemContainer, bool isInEquipmentPanel)
     {
         if (!playerSaveModel.TryGetItemById(itemId, out var item))

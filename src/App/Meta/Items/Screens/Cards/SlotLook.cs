@@ -3,12 +3,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// A frame of stone around a dark hollow that holds one item card.
+/// <summary>A frame of stone around a dark hollow that holds one item card.</summary>
 public sealed class SlotLook : Graphic
 {
     public const float Width = 190, Height = 210;
 
-    /// The hollow without its frame, for an empty place of a list.
+    /// <summary>The hollow without its frame, for an empty place of a list.</summary>
     public static readonly PanelLook Hollow = new(Color.Hex(0x140C2C, 0.62f), Color.Hex(0x1E1A44, 0.5f)) { Radius = 22 };
 
     private static readonly PanelLook side = new(Color.Hex(0x5C5C78)) { Radius = 36, Outline = 5, Shadow = 14 };
@@ -16,16 +16,16 @@ public sealed class SlotLook : Graphic
     private static readonly PanelLook inside = new(Color.Hex(0x1E1838), Color.Hex(0x383060)) { Radius = 22, Outline = 3 };
     private static readonly Color joint = Color.Hex(0x5C5C78, 0.8f);
 
-    /// Where the stones of the frame meet, as shares of each side.
+    /// <summary>Where the stones of the frame meet, as shares of each side.</summary>
     private static readonly float[] joints = [0.34f, 0.7f];
 
-    /// The pale sign of the empty slot.
+    /// <summary>The pale sign of the empty slot.</summary>
     public Picture Sign { get; private set; } = null!;
 
-    /// The parent of the card.
+    /// <summary>The parent of the card.</summary>
     public Rect Holder { get; private set; } = null!;
 
-    /// Fills the rectangle, which should be Width by Height.
+    /// <summary>Fills the rectangle, which should be Width by Height.</summary>
     public static SlotLook Create(Rect parent, Icon sign)
     {
         var look = parent.AddRect("Frame").Object.Add<SlotLook>();

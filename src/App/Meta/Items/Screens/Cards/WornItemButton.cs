@@ -5,19 +5,19 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Base of the slots that show what a hero wears, in the main menu and on the detail screen. The card takes no presses itself.
+/// <summary>Base of the slots that show what a hero wears, in the main menu and on the detail screen. The card takes no presses.</summary>
 public abstract class WornItemButton : KelButton
 {
     [Inject] private readonly ItemViewFactory itemViewFactory = null!;
 
     public EquipmentType EquipmentType { get; init; }
 
-    /// Null while the slot is empty.
+    /// <summary>Null while the slot is empty.</summary>
     public ItemView? EquippedItem { get; private set; }
 
     protected SlotLook Frame { get; private set; } = null!;
 
-    /// Gives the rectangle a slot's look and size, and makes it this button.
+    /// <summary>Gives the rectangle a slot's look and size, and makes it this button.</summary>
     public void BuildOn(Rect rect)
     {
         rect.SizeDelta = new(SlotLook.Width, SlotLook.Height);
@@ -25,7 +25,7 @@ public abstract class WornItemButton : KelButton
         rect.MakeButton(this);
     }
 
-    /// NoItem empties the slot.
+    /// <summary>NoItem empties the slot.</summary>
     public void ShowItem(int itemId)
     {
         if (EquippedItem is { } old)

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The items of all heroes, with a tab for each type. It only shows them; wearing and merging happen on a hero's screen.
+/// <summary>The items of all heroes, with a tab for each type. It only shows them; wearing and merging happen on a hero's screen.</summary>
 public sealed class EquipmentScreen : MenuScreen
 {
     private const float TabWidth = 300, TabHeight = 84, TabsFromLeft = 44, TabsApart = 36;
@@ -14,7 +14,7 @@ public sealed class EquipmentScreen : MenuScreen
 
     protected override string Title => "Items";
 
-    /// The rows have ten cards in any window; a higher one shows more rows.
+    /// <summary>The rows have ten cards in any window; a higher one shows more rows.</summary>
     protected override Vector2 LargestPage => MenuLayout.LargestPage with { X = MenuLayout.PageWidth };
 
     public void Initialize(EquipmentType equipmentType) => equipmentTabView.Open(equipmentType);
@@ -61,7 +61,7 @@ public sealed class EquipmentTabButtonMediator(EquipmentTabButtonClickedSignal c
     protected override void OnClick() => clickedSignal.Dispatch(view.EquipmentType);
 }
 
-/// Counts the new items of one type, of all heroes.
+/// <summary>Counts the new items of one type, of all heroes.</summary>
 public sealed class EquipmentTabCounterView : CounterView
 {
     public EquipmentType EquipmentType { get; init; }

@@ -2,7 +2,7 @@ using Cairnfall.App.Shell;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Binds the equipment screen and the main menu's button to it.
+/// <summary>Binds the equipment screen and the main menu's button to it.</summary>
 public sealed class EquipmentScreenModule : ContextModule
 {
     public override void BindActors()

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// The list of a hero's items, weapons above armor. It slides over the right half of the hero detail screen.
+/// <summary>The list of a hero's items, weapons above armor. It slides over the right half of the hero detail screen.</summary>
 public sealed class HeroDetailEquipmentPanelView : KelView
 {
     public const float Width = 880;
@@ -54,7 +54,7 @@ public sealed class HeroDetailEquipmentPanelView : KelView
             slide.Kill(complete: true);
     }
 
-    /// Also moves the focus to the first card of the type, or without one to the cross.
+    /// <summary>Also moves the focus to the first card of the type, or without one to the cross.</summary>
     public void ScrollTo(EquipmentType equipmentType, bool animate)
     {
         content.LayoutNow();
@@ -62,7 +62,7 @@ public sealed class HeroDetailEquipmentPanelView : KelView
         focus.First = HolderOf(equipmentType)?.Grid.Cards.FirstOrDefault() ?? focus.Back;
     }
 
-    /// How far the type's items lie below the top of the list, in canvas units; 0 for a type without a holder.
+    /// <summary>How far the type's items lie below the top of the list, in canvas units; 0 for a type without a holder.</summary>
     public float GetRectPos(EquipmentType equipmentType) => -HolderOf(equipmentType)?.Object.Get<Rect>()!.OffsetMax.Y ?? 0;
 
     private ItemsHolderView? HolderOf(EquipmentType type) => allItemsHolders.Find(holder => holder.EquipmentType == type);
@@ -85,7 +85,7 @@ public sealed class HeroDetailEquipmentPanelMediator(ItemHolderClickedSignal ite
         view.Hide(animate: false);
     }
 
-    /// The lists fill on the signal, so the scrolling comes after it.
+    /// <summary>The lists fill on the signal, so the scrolling comes after it.</summary>
     private void Open(EquipmentType type)
     {
         var wasOpen = view.IsOpen;

@@ -4,7 +4,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Orange when the merge can be paid, else grey; it takes presses either way and explains a refusal.
+/// <summary>Orange when the merge can be paid, else grey; it takes presses either way and explains a refusal.</summary>
 public sealed class MergeItemsButton : KelButton
 {
     public static MergeItemsButton Create(Rect panel)
@@ -16,7 +16,7 @@ public sealed class MergeItemsButton : KelButton
         return button;
     }
 
-    /// `isAvailable`: all three slots are full.
+    /// <summary>`isAvailable`: all three slots are full.</summary>
     public void SetButtonAvailability(bool isAvailable, long itemUpgradeCost, bool hasEnoughCurrency)
     {
         this.Look.Hue = isAvailable && hasEnoughCurrency ? Palette.Orange : Palette.Locked;

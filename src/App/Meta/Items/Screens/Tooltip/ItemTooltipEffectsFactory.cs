@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// One effect in an item's tooltip: its sign, its name, and its value at the right.
+/// <summary>One effect in an item's tooltip: its sign, its name, and its value at the right.</summary>
 public sealed class ItemTooltipEffectDescriptionView : KelView
 {
     private Picture effectIcon = null!;
@@ -41,7 +41,7 @@ public sealed class ItemTooltipEffectsFactory : KelFactory<ItemTooltipEffectDesc
     [Inject] private readonly AllItemEffectsViewCollection itemEffectsViews = null!;
     [Inject] private readonly AllItemEffectsConfigCollection itemEffectsConfigs = null!;
 
-    /// An effect without a view config gets no line.
+    /// <summary>An effect without a view config gets no line.</summary>
     public void CreateItemEffectDescription(ItemEffectId itemEffectId, float stat, ItemTooltipView tooltip)
     {
         if (itemEffectsViews.GetItemEffectViewConfig(itemEffectId) is { } effect)

@@ -6,7 +6,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
-/// Builds the content of item tooltips. A released tooltip is destroyed with its lines.
+/// <summary>Builds the content of item tooltips. A released tooltip is destroyed with its lines.</summary>
 public sealed class ItemTooltipFactory : KelFactory<ItemTooltipView>
 {
     [Inject] private readonly PlayerSaveModel playerSaveModel = null!;
@@ -18,7 +18,7 @@ public sealed class ItemTooltipFactory : KelFactory<ItemTooltipView>
     [Inject] private readonly AllItemEffectsViewCollection itemEffectsViews = null!;
     [Inject] private readonly ItemTooltipEffectsFactory effectsFactory = null!;
 
-    /// Null for an item that the save does not hold.
+    /// <summary>Null for an item that the save does not hold.</summary>
     public ItemTooltipView? CreateItemTooltip(int itemId)
     {
         if (!playerSaveModel.TryGetItemById(itemId, out var item))

@@ -6,8 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Meta.Screens;
 
+/// <summary>
 /// The content of an item's tooltip: name and rarity, the base value, a line for each effect, and what can be done with the item.
 /// It grows downwards with every line that is added.
+/// </summary>
 public sealed class ItemTooltipView : KelView
 {
     private const float Width = 520, Margin = 20, BandHeight = 104;
@@ -52,7 +54,7 @@ public sealed class ItemTooltipView : KelView
         line.AddPanel("Rule", new PanelLook(Color.White.WithAlpha(0.14f)) { Radius = 2 }).Rect.FillBottom(3);
     }
 
-    /// The place of the next effect's line.
+    /// <summary>The place of the next effect's line.</summary>
     public Rect AddEffectHolder() => AddLine("Effect", 62);
 
     public T AddButton<T>(T button, string name, string text, Hue hue) where T : ItemTooltipButton

@@ -5,7 +5,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// Gives a frog the skin and aura of its element and the size of its generation, and pops it when it dies.
+/// <summary>Gives a frog the skin and aura of its element and the size of its generation, and pops it when it dies.</summary>
 public sealed class FrogBossEntityView : SimulationView<FrogBossNpc>, IPoolObjectView
 {
     private const float BurstRadius = 3;
@@ -25,7 +25,7 @@ public sealed class FrogBossEntityView : SimulationView<FrogBossNpc>, IPoolObjec
 
     public static FrogSkin SkinOf(DamageType element) => types.TryGetValue(element, out var type) ? type.Skin : FrogSkin.Stone;
 
-    /// A pooled frog may come back in another generation, or in another family.
+    /// <summary>A pooled frog may come back in another generation, or in another family.</summary>
     public void ResetView()
     {
         if (KelSimulation.Frame is not { } frame || !frame.TryGet<FrogBossNpc>(EntityRef, out var frog))

@@ -6,10 +6,10 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The circle in which a frog will land, with an arrow for each shot that an elemental frog sends from there, and the splash.
+/// <summary>The circle in which a frog will land, with an arrow for each shot that an elemental frog fires there, and the splash.</summary>
 public sealed class FrogBossJumpView : SimulationView<FrogBossJumpEffect>
 {
-    /// In units.
+    /// <summary>In units.</summary>
     private const float ArrowLength = 2.6f;
 
     private CircleMarker marker = null!;

@@ -1,6 +1,6 @@
 namespace Cairnfall.App.Presentation;
 
-/// Animates a frog. Its warning and its leap last exactly as long as in the match. Durations in seconds.
+/// <summary>Animates a frog. Its warning and its leap last exactly as long as in the match. Durations in seconds.</summary>
 public sealed class FrogBossNpcAnimationController : BossAnimationController
 {
     public void UseAttackWarning(float warning)

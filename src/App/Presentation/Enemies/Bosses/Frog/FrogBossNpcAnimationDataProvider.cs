@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Passes a frog's events on to its animation and effects controllers.
+/// <summary>Passes a frog's events on to its animation and effects controllers.</summary>
 public sealed class FrogBossNpcAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView
 {
     private bool isInAir;
@@ -33,7 +33,7 @@ public sealed class FrogBossNpcAnimationDataProvider : CharacterAnimationDataPro
         EffectsController.Dead();
     }
 
-    /// Children leap out of their mother without an event, so the leap is also read from the movement.
+    /// <summary>Children leap out of their mother without an event, so the leap is also read from the movement.</summary>
     protected override void OnUpdate()
     {
         if (KelSimulation.Frame is not { } frame || !frame.TryGet<MovingObject>(EntityRef, out var mover))
@@ -67,7 +67,7 @@ public sealed class FrogBossNpcAnimationDataProvider : CharacterAnimationDataPro
         Effects?.AttackWarning(warning.time.ToStage());
     }
 
-    /// Only the mother was asleep; her children are born awake.
+    /// <summary>Only the mother was asleep; her children are born awake.</summary>
     private void HandleWaking(EventNpcBossWakeUp waking)
     {
         if (KelSimulation.Frame is not { } frame || frame.Get<FrogBossNpc>(EntityRef).bossSizePercent < 1)

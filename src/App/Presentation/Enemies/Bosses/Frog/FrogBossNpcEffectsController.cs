@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Shakes the camera when a frog lands.
+/// <summary>Shakes the camera when a frog lands.</summary>
 public sealed class FrogBossNpcEffectsController : BossEffectsController
 {
     private static readonly CameraShakeData<FrogBossAttackType>[] shakeDatas = [new(FrogBossAttackType.Jump, 0, 0.8f)];

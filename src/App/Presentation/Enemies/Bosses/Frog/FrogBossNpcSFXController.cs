@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Plays a frog's sounds, higher for a smaller frog.
+/// <summary>Plays a frog's sounds, higher for a smaller frog.</summary>
 public sealed class FrogBossNpcSFXController : NPCSFXController
 {
     protected override void SubscribeSimulationListeners()
@@ -13,7 +13,7 @@ public sealed class FrogBossNpcSFXController : NPCSFXController
         Listen<EventNpcFinishedAttack>(PlaySFXOnEvent);
     }
 
-    /// A warning keeps its pitch: a higher one would be shorter, and end before the blow.
+    /// <summary>A warning keeps its pitch: a higher one would be shorter, and end before the blow.</summary>
     protected override float PitchOf(EventSFXData entry)
         => entry.EventName == SoundKey.Of<EventNpcAttackWarning>() ? 1 : 1 / MathF.Sqrt(Object.LocalScale.X);
 }

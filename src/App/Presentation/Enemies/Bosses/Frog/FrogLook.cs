@@ -3,7 +3,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of Mother Croak and her children. One look serves all three generations, since they share a pool.
+/// <summary>The view of Mother Croak and her children. One look serves all three generations, since they share a pool.</summary>
 public static class FrogLook
 {
     public static readonly EntityLook[] All =

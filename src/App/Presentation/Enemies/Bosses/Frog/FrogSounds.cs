@@ -6,7 +6,7 @@ using static Cairnfall.App.Presentation.Throats;
 
 namespace Cairnfall.App.Presentation;
 
-/// What Mother Croak and her children sound like. Smaller frogs play the same clips higher.
+/// <summary>What Mother Croak and her children sound like. Smaller frogs play the same clips higher.</summary>
 internal static class FrogSounds
 {
     public static readonly AudioClipData Snore = Sound(0.3f, Croak(0.5f, 0.8f, (26, 19), 300));
@@ -27,7 +27,7 @@ internal static class FrogSounds
         ],
     };
 
-    /// Cheeks fill with air: the skin squeaks and climbs in four gulps.
+    /// <summary>Cheeks fill with air: the skin squeaks and climbs in four gulps.</summary>
     private static AudioClipData Gulps() => Sound(0.3f, [.. Enumerable.Range(0, 4).SelectMany(gulp =>
     {
         var squeak = new SoundLayer
@@ -39,7 +39,7 @@ internal static class FrogSounds
         return (SoundLayer[])[squeak, skin];
     })]);
 
-    /// The skin stretches until it gives, and all the water comes down.
+    /// <summary>The skin stretches until it gives, and all the water comes down.</summary>
     private static AudioClipData Pop(float at) => Sound(0.7f,
     [
         new() { Seconds = at, Wave = Wave.Throat, Tone = 0.7f, Pitch = (70, 190), Mouth = (380, 900), Attack = 0.03f, Fall = 0 },

@@ -4,7 +4,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The lane of the troll's charge, up to where he will stop or crash, and as far again as he hurts.
+/// <summary>The lane of the troll's charge, up to where he will stop or crash, and as far again as he hurts.</summary>
 public sealed class TrollBossDirectionMarkerDataProvider : LaneMarkerDataProvider<TrollBossNpc>
 {
     protected override (float Width, float Length)? LaneOf(Frame frame, in Npc npc, in TrollBossNpc own)

@@ -4,10 +4,10 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Marks the troll's club, first as a cone and then as a circle, and each ring of axes as eight arrows.
+/// <summary>Marks the troll's club, first as a cone and then as a circle, and each ring of axes as eight arrows.</summary>
 public sealed class TrollBossMarkerDataProvider : SimulationView<TrollBossNpc>
 {
-    /// Where the arrows begin and how long they are, in units.
+    /// <summary>Where the arrows begin and how long they are, in units.</summary>
     private const float ArrowsFrom = 1.9f, ArrowLength = 4.2f;
 
     private ConeMarker coneMarker = null!;
@@ -35,7 +35,7 @@ public sealed class TrollBossMarkerDataProvider : SimulationView<TrollBossNpc>
 
     protected override void HandleControlledDestruction() => Hide();
 
-    /// Each ring restarts the timer of the next one, which comes only if the attack lasts that long.
+    /// <summary>Each ring restarts the timer of the next one, which comes only if the attack lasts that long.</summary>
     protected override void OnUpdate()
     {
         if (KelSimulation.Frame is not { } frame || !frame.TryGet<TrollBossNpc>(EntityRef, out var found))

@@ -2,7 +2,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Chooses the troll's clips by the type of his attack.
+/// <summary>Chooses the troll's clips by the type of his attack.</summary>
 public sealed class TrollBossNpcAnimationController : BossAnimationController
 {
     public void SetMoving(bool isMoving) => Animator.SetBool("Moving", isMoving);
@@ -10,12 +10,12 @@ public sealed class TrollBossNpcAnimationController : BossAnimationController
     public void SetTurning(bool isTurning) => Animator.SetBool("Turning", isTurning);
     public void SetAbilityCasting(bool isCasting) => Animator.SetBool("AbilityCasting", isCasting);
 
-    /// In units per second.
+    /// <summary>In units per second.</summary>
     public void SetVelocity(float velocity) => Animator.SetFloat("Velocity", velocity);
 
     public void Daze() => SetTrigger("Dazed");
 
-    /// `warning` is in seconds.
+    /// <summary>`warning` is in seconds.</summary>
     public void UseAttackWarning(TrollBossAttackType type, float warning)
     {
         Animator.SetFloat("WarningDuration", SpeedFor(warning));
@@ -29,7 +29,7 @@ public sealed class TrollBossNpcAnimationController : BossAnimationController
         });
     }
 
-    /// The charge has no trigger: it shows while SetCharging says so.
+    /// <summary>The charge has no trigger: it shows while SetCharging says so.</summary>
     public void UseAttack(TrollBossAttackType type)
     {
         SetAbilityCasting(type == TrollBossAttackType.ProjectileWaves);

@@ -3,7 +3,7 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// Passes the troll's events and movement on to his animation and effects controllers.
+/// <summary>Passes the troll's events and movement on to his animation and effects controllers.</summary>
 public sealed class TrollBossNpcAnimationDataProvider : CharacterAnimationDataProvider<Npc>, IPoolObjectView
 {
     private bool wasDazed;

@@ -4,14 +4,14 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Presentation;
 
-/// The troll's sounds: a warning and a blow for each type of attack, his yawn, and his steps, which every player hears.
+/// <summary>The troll's sounds: a warning and a blow for each type of attack, his yawn, and his steps, which every player hears.</summary>
 public sealed class TrollBossSFXController : SFXController<TrollBossNpc>
 {
     public static readonly SoundKey
         OnWarningMelee = new(), OnWarningProjectileWaves = new(), OnWarningTraps = new(), OnWarningCharge = new(),
         OnAttackMelee = new(), OnAttackProjectileWaves = new(), OnAttackTraps = new(), OnAttackCharge = new(), OnBump = new();
 
-    /// In the order of the attack types, from Melee on.
+    /// <summary>In the order of the attack types, from Melee on.</summary>
     private static readonly (SoundKey Warning, SoundKey Attack)[] keys =
     [
         (OnWarningMelee, OnAttackMelee), (OnWarningProjectileWaves, OnAttackProjectileWaves),

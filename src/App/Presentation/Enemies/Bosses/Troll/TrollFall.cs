@@ -5,12 +5,12 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// On the troll's figure: the dust and tremor when he falls on his back, and the copy that sleeps on until the map moves.
+/// <summary>On the troll's figure: dust and tremor when he falls on his back, and the copy that sleeps on until the map moves.</summary>
 public sealed class TrollFall : Behaviour
 {
     private double fellAt;
 
-    /// He reels round towards the camera first, so that he lies with his face the right way up.
+    /// <summary>He reels round towards the camera first, so that he lies with his face the right way up.</summary>
     public void Begin()
     {
         Object.TweenTurn(Angles.Euler(0, 165, 0), TrollMotions.FallsAt * 0.7f).Ease(Eases.InOutSine);
@@ -45,7 +45,7 @@ public sealed class TrollFall : Behaviour
             CameraRig.Instance.Shake(CameraRig.Instance.Object.Position, 1);
     }
 
-    /// Destroys the copy when the map moves: it belongs to no module, and would outlast its room.
+    /// <summary>Destroys the copy when the map moves: it belongs to no module, and would outlast its room.</summary>
     private sealed class Sleeper : Behaviour
     {
         protected override void OnWake() => SimRunner.Events.Subscribe<EventDynamicMapReloaded>(this, _ => Object.Destroy());

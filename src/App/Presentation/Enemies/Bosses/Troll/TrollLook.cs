@@ -6,7 +6,7 @@ using static Cairnfall.App.Presentation.TrollSounds;
 
 namespace Cairnfall.App.Presentation;
 
-/// The view of Old Mossjaw.
+/// <summary>The look of Old Mossjaw, the troll boss.</summary>
 public static class TrollLook
 {
     public static readonly EntityLook[] All =

@@ -6,13 +6,13 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.App.Presentation;
 
-/// A fence post flies from the troll to a filling circle and splits into a pile of stakes there, with a trap's ring around it.
+/// <summary>A fence post flies from the troll to a filling circle and splits into a pile of stakes, with a trap's ring around it.</summary>
 public sealed class TrollPileView : SimulationView<TrollBossPileEffect>
 {
-    /// The height at which the post leaves the troll, and that of its arc, in units.
+    /// <summary>The height at which the post leaves the troll, and that of its arc, in units.</summary>
     private const float ThrownFrom = 4, Arc = 5;
 
-    /// The pile turns solid in the tick after its time is up, and the contact is reported in the one after that.
+    /// <summary>The pile turns solid in the tick after its time is up, and the contact is reported in the one after that.</summary>
     private const float ContactDelay = 2 * GroundWarning.BlowDelay;
 
     private static readonly Model post = new("Post", s => Troll.Post(s.Turn(90, 0, 0), .2f, 1.8f)), stakes = new("Pile", s =>

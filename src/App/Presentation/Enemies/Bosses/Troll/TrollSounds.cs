@@ -6,7 +6,7 @@ using static Cairnfall.App.Presentation.Throats;
 
 namespace Cairnfall.App.Presentation;
 
-/// What Old Mossjaw sounds like. Warnings lie between 1 and 3 kHz; an attack's sound begins 0.53 s before its blow.
+/// <summary>What Old Mossjaw sounds like. Warnings lie between 1 and 3 kHz; an attack's sound begins 0.53 s before its blow.</summary>
 internal static class TrollSounds
 {
     private const float Blow = 0.53f;

@@ -6,16 +6,18 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
+/// <summary>
 /// A row of heroes in which a press makes one the current hero. No screen of the game has it: a context that uses it binds it and
 /// SelectCharacterButton to their mediators, as the gallery does.
+/// </summary>
 public sealed class CharacterSelectionView : KelView
 {
     private readonly List<SelectCharacterButton> characters = [];
 
-    /// Null while the current hero has no button.
+    /// <summary>Null while the current hero has no button.</summary>
     public SelectCharacterButton? CurrentSelectedCharacter { get; private set; }
 
-    /// Give it only unlocked heroes.
+    /// <summary>Give it only unlocked heroes.</summary>
     public static CharacterSelectionView Create(Rect strip, IReadOnlyList<HeroViewConfig> heroes)
     {
         var view = new CharacterSelectionView();

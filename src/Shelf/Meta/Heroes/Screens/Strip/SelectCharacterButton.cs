@@ -7,7 +7,7 @@ using Cairnfall.Stage;
 
 namespace Cairnfall.Shelf;
 
-/// One hero of the selection strip. Selected, it is large, bright, raised and named; otherwise small and faded.
+/// <summary>One hero of the selection strip. Selected, it is large, bright, raised and named; otherwise small and faded.</summary>
 public sealed class SelectCharacterButton : KelButton
 {
     public const float Size = 260;
@@ -22,7 +22,7 @@ public sealed class SelectCharacterButton : KelButton
 
     public HeroId HeroId { get; private init; }
 
-    /// It begins unselected. `x` is from the middle of the strip.
+    /// <summary>It begins unselected. `x` is from the middle of the strip.</summary>
     public static SelectCharacterButton Create(Rect strip, HeroViewConfig hero, float x)
     {
         var disc = new PanelLook(hero.HeroDetailBg.Light, hero.HeroDetailBg.Full) { Radius = 999, Outline = 6, InnerEdge = 5, Shadow = 14 };
