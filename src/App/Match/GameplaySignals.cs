@@ -18,6 +18,9 @@ public sealed class LocalHeroKilledSignal : KelSignal;
 public sealed class PausedGameSignal : KelSignal;
 public sealed class UnPausedGameSignal : KelSignal;
 
+/// <summary>The player gives up the running match for the menu. It is paid before ExitGameSignal ends it.</summary>
+public sealed class MatchGivenUpSignal : KelSignal;
+
 /// <summary>Carries the perks that the local hero may choose from.</summary>
 public sealed class PerkRandomizerTriggeredSignal : KelSignal<List<HeroPerkId>>;
 public sealed class PerkActivatedSignal : KelSignal<EventPerkActivated>;

@@ -79,6 +79,7 @@ public sealed class ExitGameCommand(ExitGameSignalData data, ShowAsyncLoaderForS
         hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame);
         quittingGameCompletedSignal.Dispatch(data);
         windowModel.Hide<GameStartWindow>();
+        // The start window may have closed by itself since the exit began, and the world perk's follows it.
         windowModel.HidePerkWindows();
         Release();
     }

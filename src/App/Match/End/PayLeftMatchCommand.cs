@@ -6,9 +6,6 @@ using Cairnfall.Sim;
 
 namespace Cairnfall.App.Match;
 
-/// <summary>The player gives up the running match for the menu.</summary>
-public sealed class MatchGivenUpSignal : KelSignal;
-
 /// <summary>Pays a match that is left before its game over, if it is already decided or an endless run past its first fight.</summary>
 public sealed class PayLeftMatchCommand(SimulationSignalsAdapter simulationSignalsAdapter) : KelCommand
 {
