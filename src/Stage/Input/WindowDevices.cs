@@ -13,6 +13,8 @@ internal sealed unsafe class WindowDevices : IDeviceSource
     {
         for (var typed = GetKeyPressed(); typed != 0; typed = GetKeyPressed())
             Tap(devices, KeyNames.Of((KeyboardKey)typed));
+        // All keys that Key does not name, such as Caps Lock, are pressed as None, and none of the lines below would release it.
+        devices.Release(Key.None);
         for (var letter = GetCharPressed(); letter != 0; letter = GetCharPressed())
         {
             if (devices.Captors.Count > 0)

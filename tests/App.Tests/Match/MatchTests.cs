@@ -168,13 +168,18 @@ public sealed class MatchTests
         Assert.Equal(1, Show.Clock.Scale);
     }
 
-    /// <summary>The mouse rests where an answer appears, and shots, dashes and steps go on, quickly or at leisure.</summary>
+    /// <summary>
+    /// The mouse rests where an answer appears. The player holds now this key, now that, and dashes and shoots, quickly or at leisure.
+    /// </summary>
     [Theory]
-    [InlineData("ToMenu", 0.15)]
-    [InlineData("ToMenu", 0.6)]
-    [InlineData("Leave", 0.15)]
-    [InlineData("Leave", 0.6)]
-    public void Who_fights_on_over_the_quit_question_stays_in_the_match(string answer, double pause)
+    [InlineData("ToMenu", 0.15, Key.A, Key.D)]
+    [InlineData("ToMenu", 0.6, Key.A, Key.D)]
+    [InlineData("ToMenu", 0.6, Key.J, Key.K)]
+    [InlineData("ToMenu", 0.6, Key.PadWest, Key.PadTriggerRight)]
+    [InlineData("Leave", 0.15, Key.A, Key.D)]
+    [InlineData("Leave", 0.6, Key.A, Key.D)]
+    [InlineData("Leave", 0.6, Key.MouseRight, Key.Q)]
+    public void Who_fights_on_over_the_quit_question_stays_in_the_match(string answer, double pause, Key one, Key other)
     {
         using var visit = new Visit("--match", "practice");
         visit.Wait(3);
@@ -185,13 +190,13 @@ public sealed class MatchTests
         var place = Show.Scenes.FindAll<KelButton>().Single(button => button.Object.Name == answer).Rect.ScreenArea.Center;
         for (var press = 0; press < 20; press++)
         {
-            Show.Devices.Release(press % 2 == 0 ? Key.D : Key.A);
-            Show.Devices.Press(press % 2 == 0 ? Key.A : Key.D);
+            Show.Devices.Release(press % 2 == 0 ? other : one);
+            Show.Devices.Press(press % 2 == 0 ? one : other);
             Show.Devices.MousePosition = place + new Vector2(press % 2, 0);
             Tap(press % 3 == 0 ? Key.Space : Key.MouseLeft);
         }
         Assert.Contains(Visit.TopWindow!.Object.GetBelow<Label>(), static label => label.Text == "Let go, then choose");
-        Show.Devices.Release(Key.D);
+        Show.Devices.Release(other);
         visit.Wait(1);
         Assert.IsType<QuitGameWindow>(Visit.TopWindow);
 

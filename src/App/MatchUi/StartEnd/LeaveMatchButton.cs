@@ -30,7 +30,7 @@ public sealed class OfferMenuCommand(Window window, Game game, TutorialModel tut
             return;
         // However long a player goes on shooting and walking, no shot or dash is an answer.
         question.Focus.LongestWait = double.PositiveInfinity;
-        question.Focus.WaitsForWalkers = true;
+        question.Focus.WaitsForRelease = true;
         question.Focus.FollowsMouse = false;
         if (game.Result is null && HasMenu)
             LeaveMatchButton.AddTo(question);
