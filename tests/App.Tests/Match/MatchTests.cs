@@ -239,6 +239,24 @@ public sealed class MatchTests
         Assert.Equal(10, Player.Trophies);
     }
 
+    /// <summary>Each banner of the start is made a moment before it opens. One that stayed would keep its match in memory.</summary>
+    [Theory]
+    [InlineData(typeof(GameStartWindow))]
+    [InlineData(typeof(WorldPerkRandomizerWindow))]
+    public void A_banner_that_was_about_to_open_is_gone_with_the_match(Type banner)
+    {
+        using var visit = new Visit();
+        visit.Wait(3);
+        var options = StartOptions.Read(["--match", "boss", "--world-perk", "Meteor"]);
+        Visit.Get<StartNewGameSignal>().Dispatch(DirectMatch.CreateSetup(options, Visit.Get<TrophiesModel>().RegularTier));
+        visit.Wait(() => FindWindows().Exists(window => window.GetType() == banner && !window.Object.Active));
+        Visit.Get<ExitGameSignal>().Dispatch(new ExitGameSignalData(SceneName.MainScene));
+        visit.Wait(3);
+        Assert.Empty(FindWindows());
+
+        static List<Window> FindWindows() => [.. Show.Scenes.FindAll<Window>(inactive: true)];
+    }
+
     [Fact]
     public void Cards_that_are_left_are_gone_before_the_loading_picture_fades()
     {

@@ -78,7 +78,7 @@ public sealed class ExitGameCommand(ExitGameSignalData data, ShowAsyncLoaderForS
         // If the player leaves before the match has begun, its loading overlay is still up.
         hideAsyncLoaderSignal.Dispatch(AsyncLoaderSource.StartGame);
         quittingGameCompletedSignal.Dispatch(data);
-        windowModel.Hide<GameStartWindow>();
+        windowModel.Discard<GameStartWindow>();
         // The start window may have closed by itself since the exit began, and the world perk's follows it.
         windowModel.HidePerkWindows();
         Release();
