@@ -141,6 +141,21 @@ public sealed class PerkChoiceTests() : Arena(match: "boss")
         Assert.Single(Panel.Icons);
     }
 
+    /// <summary>The top bar, where it is told, gives way to the cards, and the match chooses only after ten seconds.</summary>
+    [Fact]
+    public void The_news_that_a_friend_has_left_outlasts_the_cards()
+    {
+        var line = Show.Scenes.FindAll<WaitingLineView>(inactive: true).Single();
+        line.Object.Active = true;
+        WalkToAltar();
+        line.TellFriendLeft(hadHero: true);
+        Until(() => Visit.TopWindow is null);
+        Pass(4.5);
+        Assert.True(line.IsShown);
+        Pass(2);
+        Assert.False(line.IsShown);
+    }
+
     [Fact]
     public void An_empty_offer_is_declined_with_its_button()
     {

@@ -20,13 +20,18 @@ public sealed class WaitingLineView(CanvasGroup group, CanvasGroup goal, SceneOb
     /// <summary>In seconds.</summary>
     private const float FadeTime = 0.3f, NewsTime = 5;
 
-    private double newsUntil;
+    /// <summary>Seconds for which the news must still be seen.</summary>
+    private double newsLeft;
 
     /// <summary>Asked once a frame.</summary>
     public Func<bool>? IsWanted { get; set; }
 
     public bool IsShown => group.Alpha > 0;
     public string Text => $"{waiting.Text} {advice.Text}";
+
+    /// <summary>False behind the cards of a blessing, to which the whole top bar gives way, and in a minimised window.</summary>
+    private bool CanBeSeen
+        => Object.GetAbove<GiveWayToCards>() is not { Cards.IsDestroyed: false } && Show.Current.Screen is not { IsMinimized: true };
 
     public static WaitingLineView Create(Rect screen, CanvasGroup goal)
     {
@@ -55,12 +60,14 @@ public sealed class WaitingLineView(CanvasGroup group, CanvasGroup goal, SceneOb
             ? "Your friend has left. A bot plays that hero now."
             : "Your friend did not get in. To try again, start anew with --host.");
         rings.Active = false;
-        newsUntil = Show.Clock.Unscaled + (hadHero ? NewsTime : 3 * NewsTime);
+        newsLeft = hadHero ? NewsTime : 3 * NewsTime;
     }
 
     protected override void OnUpdate()
     {
-        var isWanted = Show.Clock.Unscaled < newsUntil || IsWanted?.Invoke() == true;
+        if (CanBeSeen)
+            newsLeft -= Show.Clock.UnscaledDelta;
+        var isWanted = newsLeft > 0 || IsWanted?.Invoke() == true;
         group.Alpha = group.Alpha.Fade(isWanted, Show.Clock.UnscaledDelta / FadeTime);
         goal.Alpha = 1 - group.Alpha;
         Object.LocalScale = new Vector3(0.9f + 0.1f * group.Alpha);
