@@ -70,8 +70,10 @@ public sealed class CompanionMatch : IDisposable
     public int Teleports { get; private set; }
     public int BotDeaths { get; private set; }
 
-    /// <summary>The player's deaths while the bot lived, and those of them in which the bot came into the revive field.</summary>
+    /// <summary>The player's deaths while the bot lived.</summary>
     public int Falls { get; private set; }
+
+    /// <summary>Those of the falls in which the bot came into the revive field.</summary>
     public int Helps { get; private set; }
 
     /// <summary>The longest time for which the bot neither left its place nor attacked, while there was something to do.</summary>

@@ -17,8 +17,10 @@ internal sealed partial record GalleryOptions
     /// <summary>A button of the menu that is pressed before a burst.</summary>
     public string? Press { get; init; }
 
-    /// <summary>A folder for one picture of every page whose name begins with Only, a regular expression.</summary>
+    /// <summary>A folder for one picture of every page whose name begins with `Only`.</summary>
     public string? Album { get; init; }
+
+    /// <summary>A regular expression.</summary>
     public string Only { get; init; } = "";
 
     /// <summary>When the picture is taken, after the page has opened.</summary>
@@ -31,8 +33,10 @@ internal sealed partial record GalleryOptions
     /// <summary>Where the camera stands on the page of a place, in units from its near edge.</summary>
     public float? Along { get; init; }
 
-    /// <summary>The world and the layout of a place; they choose the landing's look.</summary>
+    /// <summary>The world of a place. With `Layout`, it chooses the landing's look.</summary>
     public Surroundings World { get; init; }
+
+    /// <summary>The layout of a place. With `World`, it chooses the landing's look.</summary>
     public int Layout { get; init; }
 
     /// <summary>Draws this many frames and prints their median time.</summary>
@@ -54,15 +58,19 @@ internal sealed partial record GalleryOptions
     /// <summary>One of the Moments, which is photographed into the folder in place of a whole match.</summary>
     public string? Moment { get; init; }
 
-    /// <summary>The first frame that is kept, and the last one if the match has no end before: after ten minutes it is stuck.</summary>
+    /// <summary>The first frame that is kept.</summary>
     public int From { get; init; }
+
+    /// <summary>The last frame that is kept if the match has no end before: after ten minutes it is stuck.</summary>
     public int Until { get; init; } = 10 * 60 * 60;
 
     /// <summary>The game's own options for the match that is filmed; a later one replaces an earlier one.</summary>
     public IReadOnlyList<string> Match { get; init; } = ["--robot", "--match", "first-fight", "--seed", "1"];
 
-    /// <summary>The hero of a second player whose turns arrive late, and the ticks that he has waited as the host.</summary>
+    /// <summary>The hero of a second player, whose turns arrive late.</summary>
     public HeroId? Partner { get; init; }
+
+    /// <summary>The ticks that the second player has waited as the host.</summary>
     public int HeadStart { get; init; }
 
     public bool IsByHand => Picture is null && Burst is null && Film is null && Tour is null && Time is null && Measure == 0;

@@ -8,8 +8,10 @@ internal abstract class ScriptedMatch : MatchRules, IDisposable
     public SimGame Game { get; private set; } = null!;
     public Frame Frame => Game.VerifiedFrame;
 
-    /// <summary>Bytes that the counted rules allocated in the last tick, and since the match began.</summary>
+    /// <summary>Bytes that the counted rules allocated in the last tick.</summary>
     public long Garbage { get; private set; }
+
+    /// <summary>Bytes that the counted rules have allocated since the match began.</summary>
     public long GarbageSoFar { get; private set; }
 
     /// <summary>The rules of the match, in the order of the tick.</summary>

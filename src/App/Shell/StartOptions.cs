@@ -48,7 +48,10 @@ public sealed partial record StartOptions
 
     /// <summary>In pixels. A width and height of 0 take most of the screen.</summary>
     public int Width { get; init; }
+
+    /// <summary>In pixels. A width and height of 0 take most of the screen.</summary>
     public int Height { get; init; }
+
     public int? Quality { get; init; }
     public bool IsMuted { get; init; }
 

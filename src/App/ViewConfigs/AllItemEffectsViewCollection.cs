@@ -75,8 +75,10 @@ public sealed class AllItemEffectsViewCollection : AllViewConfigsCollection<Item
 
     public AllItemEffectsViewCollection() => AllViewConfigs = rows;
 
-    /// <summary>For the `color` tag. Effects that only some heroes can draw stand out.</summary>
+    /// <summary>For the `color` tag of a description. Effects that only some heroes can draw stand out.</summary>
     public static string GetDescriptionColor(bool isHeroSpecific) => isHeroSpecific ? "#FF8D00FF" : "#E3E0F5FF";
+
+    /// <summary>For the `color` tag of a value. Effects that only some heroes can draw stand out.</summary>
     public static string GetValueColor(bool isHeroSpecific) => isHeroSpecific ? "#FFDC83FF" : "#FFFFFFFF";
 
     public ItemEffectViewConfig? GetItemEffectViewConfig(ItemEffectId itemEffectId)

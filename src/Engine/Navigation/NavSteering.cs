@@ -3,9 +3,12 @@ namespace Cairnfall.Engine;
 /// <summary>A walker's avoidance state between steps, which keeps it from dithering in a crowd.</summary>
 internal partial struct NavSteering
 {
-    /// <summary>Directions lie 15 degrees apart, up to 120 degrees off the way.</summary>
+    /// <summary>Directions on each side of the way.</summary>
     private const int Steps = 8;
+
+    /// <summary>The angle between two directions: 15 degrees, so that the last one lies 120 degrees off the way.</summary>
     private static readonly Fixed StepAngle = Fixed.Pi / 12;
+
     private static readonly FixedVec2[] Turns =
         [.. Enumerable.Range(-Steps, 2 * Steps + 1).Select(step => new FixedVec2(1, 0).Rotated(StepAngle * step))];
 

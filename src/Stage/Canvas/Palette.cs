@@ -8,11 +8,8 @@ public static class Palette
     public static readonly Color Track = Color.Hex(0x4A3F63);
 
     /// <summary>Text without outline, on wells, bubbles and dark panels. On the brighter windows letters need their outline.</summary>
-    public static readonly Color Pale = Color.Hex(0xE3E0F5);
-    public static readonly Color Muted = Color.Hex(0xB7B2D6);
-    public static readonly Color Golden = Color.Hex(0xFFD65A);
-    public static readonly Color Good = Color.Hex(0x8DFB7E);
-    public static readonly Color Bad = Color.Hex(0xFF9C8C);
+    public static readonly Color Pale = Color.Hex(0xE3E0F5), Muted = Color.Hex(0xB7B2D6), Golden = Color.Hex(0xFFD65A),
+        Good = Color.Hex(0x8DFB7E), Bad = Color.Hex(0xFF9C8C);
 
     public static readonly Hue Orange = new(Color.Hex(0xFFB04A), Color.Hex(0xF37635));
     public static readonly Hue Blue = new(Color.Hex(0x7CC8FF), Color.Hex(0x3D86E8));

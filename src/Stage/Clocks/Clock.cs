@@ -4,8 +4,7 @@ namespace Cairnfall.Stage;
 public sealed class Clock
 {
     /// <summary>Limits of a frame's delta: long enough to divide by, short enough not to fire every timer at once after a stall.</summary>
-    private const double ShortestFrame = 0.0001;
-    private const double LongestFrame = 0.25;
+    private const double ShortestFrame = 0.0001, LongestFrame = 0.25;
 
     /// <summary>The tolerance of waits, for rounding errors in sums of deltas.</summary>
     internal const double Close = ShortestFrame;
@@ -17,9 +16,13 @@ public sealed class Clock
     public double Unscaled { get; private set; }
     public double Real { get; private set; }
 
-    /// <summary>Seconds between this frame and the last one.</summary>
+    /// <summary>Seconds of scaled time between this frame and the last one.</summary>
     public float Delta { get; private set; }
+
+    /// <summary>Seconds of unscaled time between this frame and the last one.</summary>
     public float UnscaledDelta { get; private set; }
+
+    /// <summary>Seconds of real time between this frame and the last one.</summary>
     public float RealDelta { get; private set; }
 
     public long FrameCount { get; private set; }

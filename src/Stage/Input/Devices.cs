@@ -34,6 +34,8 @@ public sealed class Devices
 
     /// <summary>Length up to 1, y up, with the dead zone removed.</summary>
     public Vector2 LeftStick { get; set; }
+
+    /// <summary>Length up to 1, y up, with the dead zone removed.</summary>
     public Vector2 RightStick { get; set; }
 
     /// <summary>Whether the last input came from a gamepad; key signs follow it.</summary>

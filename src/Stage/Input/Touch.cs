@@ -11,6 +11,8 @@ public sealed class Touch
 
     /// <summary>Screen pixels from the lower left, as everywhere.</summary>
     public Vector2 Position { get; internal set; }
+
+    /// <summary>Where it went down, in screen pixels from the lower left.</summary>
     public Vector2 PressPosition { get; internal set; }
 
     /// <summary>The distance of its last move.</summary>

@@ -5,6 +5,8 @@ public interface IScreen
 {
     /// <summary>In pixels.</summary>
     int Width { get; }
+
+    /// <summary>In pixels.</summary>
     int Height { get; }
 
     /// <summary>Never 0, since callers divide by it and derive thresholds from it.</summary>

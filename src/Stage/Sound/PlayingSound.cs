@@ -6,12 +6,10 @@ namespace Cairnfall.Stage;
 internal sealed class PlayingSound(SoundSource source, SoundClip clip, float volume, float delay, bool isMain, float pitch)
 {
     /// <summary>Full volume up to Near, silence beyond Far, which is a little more than the screen shows. In units.</summary>
-    private const float Near = 8;
-    private const float Far = 45;
+    private const float Near = 8, Far = 45;
 
     /// <summary>The strongest stereo pan, and the distance at which it is reached.</summary>
-    private const float MostAside = 0.6f;
-    private const float AsideAt = 10;
+    private const float MostAside = 0.6f, AsideAt = 10;
 
     private double at = -delay;
     private Voice? voice;

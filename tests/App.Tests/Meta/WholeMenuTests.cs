@@ -17,8 +17,10 @@ public sealed class WholeMenuTests
     private readonly Dictionary<CurrencyType, long> ledger = [];
     private readonly List<string> trail = [];
 
-    /// <summary>The daily offers and the chests of map and road that have paid, and what currency was spent on.</summary>
+    /// <summary>The daily offers and the chests of map and road that have paid.</summary>
     private readonly List<object> claims = [];
+
+    /// <summary>What currency was spent on.</summary>
     private readonly HashSet<AnalyticsTarget> targets = [];
 
     [Theory]

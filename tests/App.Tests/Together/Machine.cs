@@ -46,8 +46,10 @@ internal sealed class Machine : IDisposable
     public static int Humans => KelSimulation.VerifiedFrame?.Global.realPlayersCount ?? 0;
     public static int Tick => KelSimulation.VerifiedFrame?.Number ?? 0;
 
-    /// <summary>Everything that was written to the terminal, and the message of every popup so far.</summary>
+    /// <summary>Everything that was written to the terminal so far.</summary>
     public ConcurrentQueue<string> Said { get; } = new();
+
+    /// <summary>The message of every popup so far.</summary>
     public ConcurrentQueue<string> Popups { get; } = new();
 
     public int Port => Ask(() => RoomHost.Current!.Port);

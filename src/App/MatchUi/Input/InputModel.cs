@@ -10,6 +10,8 @@ public interface ISkillInputSource
 
     /// <summary>The direction's length is at most 1. The flag is true while the touch is in the cancel area.</summary>
     event Action<SkillType, Vector2, bool>? OnSkillJoystickDrag;
+
+    /// <summary>The flag is true if the touch was cancelled.</summary>
     event Action<SkillType, bool>? OnSkillJoystickUp;
 }
 

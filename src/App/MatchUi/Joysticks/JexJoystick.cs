@@ -18,6 +18,8 @@ public abstract class JexJoystick(JoystickParts parts) : KelView, IPointerDown, 
 
     /// <summary>The direction's length is at most 1. The flag is true while the touch is in the cancel area.</summary>
     public event Action<Vector2, bool>? OnJoystickDrag;
+
+    /// <summary>The direction's length is at most 1. The flag is true if the touch was cancelled.</summary>
     public event Action<Vector2, bool>? OnJoystickUp;
 
     public Rect Place => parts.Place;

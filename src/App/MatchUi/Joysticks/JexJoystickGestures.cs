@@ -15,8 +15,10 @@ public sealed class JexJoystickGestures
     public Action? OnJoystickClick { get; set; }
     public Action? OnJoystickHold { get; set; }
 
-    /// <summary>The direction's length is at most 1. The flag is true if cancelled.</summary>
+    /// <summary>The direction's length is at most 1. The flag is true while the touch is in the cancel area.</summary>
     public Action<Vector2, bool>? OnJoystickDrag { get; set; }
+
+    /// <summary>The direction's length is at most 1. The flag is true if the touch was cancelled.</summary>
     public Action<Vector2, bool>? OnJoystickRelease { get; set; }
 
     public bool IsDragging { get; private set; }

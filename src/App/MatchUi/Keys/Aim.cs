@@ -18,8 +18,10 @@ internal sealed class Aim
     /// <summary>The shortest aim. It lies outside the joystick's dead zone, so a mouse on the hero still aims.</summary>
     private const float Nearest = 0.25f;
 
-    /// <summary>Keys aim at an enemy up to this many units away, and up to 30 degrees beside their direction.</summary>
+    /// <summary>Keys aim at an enemy up to this many units away.</summary>
     private const float FarthestSnap = 12;
+
+    /// <summary>Keys aim at an enemy up to 30 degrees beside their direction.</summary>
     private static readonly float SnapCosine = MathF.Cos(MathF.PI / 6);
 
     private static readonly (Key Key, Vector2 Way)[] walkingKeys =

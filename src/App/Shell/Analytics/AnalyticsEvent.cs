@@ -8,9 +8,12 @@ public sealed class AnalyticsEvent
 
     private AnalyticsEvent(string name) => Name = name;
 
-    /// <summary>In upper camel case; parameters in lower.</summary>
+    /// <summary>In upper camel case.</summary>
     public string Name { get; }
+
+    /// <summary>By name, in lower camel case.</summary>
     public IReadOnlyDictionary<string, object> Parameters => parameters;
+
     public IReadOnlyList<string> ExcludedServices => excludedServices;
 
     public static AnalyticsEvent Create(string name) => new(name);

@@ -16,7 +16,7 @@ public sealed class LocalCrashReporter : ICrashReporter
 {
     public const string FileName = "crash.txt";
 
-    /// <summary>The failing thread may be any thread, so the file store is kept here and the keys are locked.</summary>
+    // The failing thread may be any thread, so the file store is kept here and the keys are locked.
     private readonly FileStore files = Show.Files;
     private readonly SortedDictionary<string, string> keys = new(StringComparer.Ordinal);
     private readonly Lock gate = new();

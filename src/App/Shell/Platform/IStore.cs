@@ -23,9 +23,12 @@ public interface IStore
 
     bool Knows(string product);
 
-    /// <summary>Empty, and Price 0, as long as the store does not know the product.</summary>
+    /// <summary>Empty as long as the store does not know the product.</summary>
     string PriceText(string product);
+
+    /// <summary>0 as long as the store does not know the product.</summary>
     decimal Price(string product);
+
     void Restore(Action<bool> answer);
 }
 

@@ -16,7 +16,9 @@ public interface IIAPService
 
     void RestorePurchases();
 
-    /// <summary>Empty, and GetPrice 0, while the store is not ready, and for a product that it does not know.</summary>
+    /// <summary>Empty while the store is not ready, and for a product that it does not know.</summary>
     string GetPriceString(string productId);
+
+    /// <summary>0 while the store is not ready, and for a product that it does not know.</summary>
     float GetPrice(string productId);
 }

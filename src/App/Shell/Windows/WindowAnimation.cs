@@ -8,8 +8,10 @@ public abstract class WindowAnimation : Behaviour
 {
     protected CanvasGroup Group => Object.Get<CanvasGroup>()!;
 
-    /// <summary>Returns the animation's length in seconds, as Hide does.</summary>
+    /// <summary>Returns the animation's length in seconds.</summary>
     public abstract float Show();
+
+    /// <summary>Returns the animation's length in seconds.</summary>
     public abstract float Hide();
 }
 

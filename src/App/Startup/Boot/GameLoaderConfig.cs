@@ -5,8 +5,10 @@ namespace Cairnfall.App.Startup;
 
 public sealed class GameLoaderConfig : AbstractConfig
 {
-    /// <summary>Templates of the scene objects that carry the contexts; they outlive every scene.</summary>
+    /// <summary>The template of the scene object that carries the game's context. It outlives every scene.</summary>
     public required Template GameContext { get; init; }
+
+    /// <summary>The template of the scene object that carries the tutorial's context. It outlives every scene.</summary>
     public required Template TutorialGameContext { get; init; }
 
     /// <summary>Seconds in which the loading screen fades out.</summary>

@@ -5,8 +5,10 @@ namespace Cairnfall.Sim;
 /// <summary>A projectile of the heroes that flies straight and explodes.</summary>
 public partial struct ExplodingProjectile : IComponent
 {
-    /// <summary>The radius of the ball that touches things in flight. The creator sets both radii.</summary>
+    /// <summary>The radius of the ball that touches things in flight. The creator sets it.</summary>
     public Fixed radius;
+
+    /// <summary>The radius of the blast. The creator sets it.</summary>
     public Fixed explosionRadius;
 
     /// <summary>Distance flown so far.</summary>

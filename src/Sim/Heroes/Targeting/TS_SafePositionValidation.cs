@@ -32,8 +32,10 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
     private static readonly Fixed SearchBall = Fixed.FromRaw(3275);
     private static readonly Fixed LandingBall = Fixed.FromRaw(1310);
 
-    /// <summary>The ground cast runs from this far above the place to this far below it.</summary>
+    /// <summary>The ground cast begins this far above the place.</summary>
     private static readonly Fixed Height = 20;
+
+    /// <summary>The way of the ground cast, which ends as far below the place.</summary>
     private static readonly FixedVec3 Down = new(0, -40, 0);
 
     /// <summary>The way is examined to the full range, also behind the target. The mask holds the obstacle layers.</summary>

@@ -18,8 +18,7 @@ public partial struct PoolObjectComponent : IComponent
     public FrameBool hadColliderEnabled;
 
     /// <summary>Far from every map. Each pool has a row there, and each of its entities a place.</summary>
-    private static readonly Fixed ParkingCorner = 10000;
-    private static readonly Fixed ParkingGap = 3;
+    private static readonly Fixed ParkingCorner = 10000, ParkingGap = 3;
 
     public readonly bool IsActive => state == PoolObjectState.Busy;
 

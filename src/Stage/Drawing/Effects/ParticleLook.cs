@@ -28,8 +28,10 @@ public sealed record ParticleLook
     public (float Least, float Most) Speed { get; init; } = (1, 2);
     public (float Least, float Most) Size { get; init; } = (0.1f, 0.2f);
 
-    /// <summary>The size at birth and at death, as shares of the full size reached in between.</summary>
+    /// <summary>The size at birth, as a share of the full size that is reached later.</summary>
     public float SizeAtBirth { get; init; } = 1;
+
+    /// <summary>The size at death, as a share of the full size.</summary>
     public float SizeAtDeath { get; init; }
 
     /// <summary>The share of its life in which a particle grows to full size.</summary>

@@ -10,7 +10,10 @@ public sealed class SpriteInWorld : Drawn
 
     /// <summary>In units. An icon takes the smaller of width and height.</summary>
     public float Width { get; set; } = 1;
+
+    /// <summary>In units. An icon takes the smaller of width and height.</summary>
     public float Height { get; set; } = 1;
+
     public float CornerRadius { get; set; } = 0.2f;
     public Color Color { get; set; } = Color.White;
 

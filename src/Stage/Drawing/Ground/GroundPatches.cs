@@ -41,9 +41,13 @@ internal sealed class GroundPatches
     [Flags]
     private enum Kinds : byte { Land = 1, Paving = 2, Water = 4 }
 
-    /// <summary>Each is null where the ground has none.</summary>
+    /// <summary>Null where the ground has no land.</summary>
     public Shape? Land { get; }
+
+    /// <summary>Null where the ground has no paving.</summary>
     public Shape? Paved { get; }
+
+    /// <summary>Null where the ground has no water.</summary>
     public Shape? Water { get; }
 
     /// <summary>Includes the texels around the tile, which the filter mixes in.</summary>

@@ -22,16 +22,19 @@ public sealed record GroundPlan
     /// <summary>The side of a cell, in units.</summary>
     public float CellSize { get; init; } = 2;
 
-    /// <summary>Ground beside the cells, and before and behind them, in units. 0 where the next module joins on.</summary>
+    /// <summary>Ground on both sides of the cells, in units.</summary>
     public float Margin { get; init; } = 16;
+
+    /// <summary>Ground before the cells, in units; 0 where another module joins on.</summary>
     public float NearMargin { get; init; } = 16;
+
+    /// <summary>Ground behind the cells, in units; 0 where another module joins on.</summary>
     public float FarMargin { get; init; } = 16;
 
-    /// <summary>
-    /// The same seed grows the same meadow. Modules in a chain share it and say how far along the chain they begin,
-    /// so that patterns go on from one to the next.
-    /// </summary>
+    /// <summary>The same seed grows the same meadow. Modules in a chain share it.</summary>
     public int Seed { get; init; }
+
+    /// <summary>How far along its chain the module begins, so that patterns go on from one module to the next.</summary>
     public float Begins { get; init; }
 
     /// <summary>How far the module's middle lies to the right of the chain's beginning.</summary>
@@ -49,15 +52,19 @@ public sealed record GroundPlan
     public Tones Boards { get; init; } = new(0xD3A066, 0xC08A50, 0x7F5232);
     public Tones Water { get; init; } = new(0x8FE3F2, 0x4DBAD8, 0x2C86AE);
 
-    /// <summary>The grass model, whose colours are relative to the ground's, and the tufts per square unit.</summary>
+    /// <summary>The grass model. Its colours are relative to the ground's.</summary>
     public Model? Tuft { get; init; }
+
+    /// <summary>The number of tufts per square unit.</summary>
     public float Tufts { get; init; } = 2.2f;
 
     /// <summary>Circles without tufts, relative to the near left corner of the cells.</summary>
     public (Vector2 Middle, float Radius)[] Clearings { get; init; } = [];
 
-    /// <summary>The size of the cells alone, without margins.</summary>
+    /// <summary>The width of the cells alone, without margins.</summary>
     public float Width => Columns * CellSize;
+
+    /// <summary>The length of the cells alone, without margins.</summary>
     public float Length => Rows * CellSize;
 
     /// <summary>With the margins, relative to the near left corner of the cells.</summary>

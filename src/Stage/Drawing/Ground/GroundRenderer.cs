@@ -17,8 +17,10 @@ public sealed class GroundRenderer(GroundPlan plan) : Drawn
 
     public bool IsPainted => Picture is not null;
 
-    /// <summary>Whether another module's ground touches the near or the far edge. Where none does, the last row is continued.</summary>
+    /// <summary>Whether another module's ground touches the near edge. If not, the first row is continued.</summary>
     public bool IsJoinedNear => HasGroundAt(Object.Position.Z - 1);
+
+    /// <summary>Whether another module's ground touches the far edge. If not, the last row is continued.</summary>
     public bool IsJoinedFar => HasGroundAt(Object.Position.Z + plan.Length + 1);
 
     /// <summary>Near left corner of the cells, in the world.</summary>

@@ -98,7 +98,9 @@ internal sealed class FrameView
 
     private float Distance(Vector3 place) => Vector3.DistanceSquared(place, Middle);
 
-    /// <summary>The colours of the sun, the sky and the water are linear already; all others are in gamma space and get squared.</summary>
+    /// <summary>For the colours of the sun, the sky and the water, which are linear already.</summary>
     private static Vector3 Linear(Color light) => new(light.R, light.G, light.B);
+
+    /// <summary>For all other colours, which are in gamma space.</summary>
     private static Vector3 Squared(Color paint) => new(paint.R * paint.R, paint.G * paint.G, paint.B * paint.B);
 }

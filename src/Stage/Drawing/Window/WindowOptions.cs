@@ -4,8 +4,10 @@ public sealed record WindowOptions
 {
     public string Title { get; init; } = "";
 
-    /// <summary>0 by 0 takes most of the screen.</summary>
+    /// <summary>In pixels. A width and height of 0 take most of the screen.</summary>
     public int Width { get; init; }
+
+    /// <summary>In pixels. A width and height of 0 take most of the screen.</summary>
     public int Height { get; init; }
 
     /// <summary>The window draws and can take screenshots, but is not shown.</summary>

@@ -40,9 +40,11 @@ public static class Bits
 
     public static readonly Model Bubble = Bit("Bubble", s => s.Glow(White).Ball(1.15f, 40, 20));
 
-    /// <summary>The upright rim of a glass ball, and two gleams on it; turn them to the camera.</summary>
+    /// <summary>The upright rim of a glass ball; turn it to the camera.</summary>
     public static readonly Model BubbleRim = Bit("BubbleRim", s => s
         .Glow(White, .6f).Turn(90, 0, 0).Lathe(48, (.96f, 0), (1, -.04f), (1.04f, 0), (1, .04f), (.96f, 0)));
+
+    /// <summary>Two gleams on a glass ball; turn them to the camera with its rim.</summary>
     public static readonly Model BubbleGleams = Bit("BubbleGleams", s => s
         .Glow(White).Tube(6, (-.84f, .1f, 0, .02f), (-.72f, .46f, 0, .055f), (-.42f, .74f, 0, .02f))
         .Tube(6, (.8f, -.3f, 0, .015f), (.68f, -.52f, 0, .035f), (.52f, -.68f, 0, .015f)));
