@@ -75,6 +75,27 @@ public sealed class RealWindowTests
         Assert.InRange(Loudness.Of(soundCard.Left), -27, -14);
     }
 
+    /// <summary>Of keys without a meaning, such as the comma, the game hears only that they are pressed.</summary>
+    [Fact]
+    public void Who_has_pressed_a_comma_and_let_go_can_still_leave_the_match()
+    {
+        using var game = new RunningProgram(isNewPlayer: true);
+        game.Start("--log --tier 6 --match practice");
+        _ = new Desk(game);
+        game.Read("(The loading overlay is gone)");
+        Desk.Hold(0.1, "comma");
+
+        // In a slowed game, the first pauses may be too short for the question to listen.
+        for (var pause = 1.0; pause < 60 && !game.HasEnded; pause *= 1.5)
+        {
+            Desk.Hold(0.1, "Escape");
+            Thread.Sleep(TimeSpan.FromSeconds(pause));
+            Desk.Hold(0.1, "Left");
+            Desk.Hold(0.1, "Return");
+        }
+        Assert.Equal(0, game.WaitForExitCode());
+    }
+
     [Fact]
     public void A_minimised_game_is_silent_until_it_is_seen_again()
     {

@@ -40,6 +40,7 @@ internal sealed class RunningProgram : IDisposable
 
     public string Folder => folder;
     public int ProcessId => process!.Id;
+    public bool HasEnded => process!.HasExited;
 
     /// <summary>Standard output and standard error so far.</summary>
     public string Output => string.Join('\n', lines);
