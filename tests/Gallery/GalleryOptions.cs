@@ -17,10 +17,10 @@ internal sealed partial record GalleryOptions
     /// <summary>A button of the menu that is pressed before a burst.</summary>
     public string? Press { get; init; }
 
-    /// <summary>A folder for one picture of every page whose name begins with `Only`.</summary>
+    /// <summary>A folder for one picture of every page that `Only` names.</summary>
     public string? Album { get; init; }
 
-    /// <summary>A regular expression.</summary>
+    /// <summary>A regular expression for the beginnings of the pages' names.</summary>
     public string Only { get; init; } = "";
 
     /// <summary>When the picture is taken, after the page has opened.</summary>

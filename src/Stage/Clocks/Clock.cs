@@ -22,7 +22,7 @@ public sealed class Clock
     /// <summary>Seconds of unscaled time between this frame and the last one.</summary>
     public float UnscaledDelta { get; private set; }
 
-    /// <summary>Seconds of real time between this frame and the last one.</summary>
+    /// <summary>Seconds of real time between this frame and the last one, without those for which a minimised game stood still.</summary>
     public float RealDelta { get; private set; }
 
     public long FrameCount { get; private set; }

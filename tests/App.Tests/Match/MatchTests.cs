@@ -197,6 +197,12 @@ public sealed class MatchTests
         }
         Assert.Contains(Visit.TopWindow!.Object.GetBelow<Label>(), static label => label.Text == "Let go, then choose");
         Show.Devices.Release(other);
+
+        // A stick that is hardly tilted walks, too.
+        Show.Devices.LeftStick = new(0, 0.3f);
+        visit.Wait(1);
+        Tap(Key.Space);
+        Show.Devices.LeftStick = Vector2.Zero;
         visit.Wait(1);
         Assert.IsType<QuitGameWindow>(Visit.TopWindow);
 

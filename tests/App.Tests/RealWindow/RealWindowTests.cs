@@ -86,7 +86,7 @@ public sealed class RealWindowTests
         Desk.Hold(0.1, "comma");
 
         // In a slowed game, the first pauses may be too short for the question to listen.
-        for (var pause = 1.0; pause < 60 && !game.HasEnded; pause *= 1.5)
+        for (var pause = 1.0; pause < 20 && !game.HasEnded; pause *= 1.5)
         {
             Desk.Hold(0.1, "Escape");
             Thread.Sleep(TimeSpan.FromSeconds(pause));

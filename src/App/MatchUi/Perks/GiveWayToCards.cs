@@ -13,6 +13,8 @@ public sealed class GiveWayToCards : KelView
     /// <summary>The last choice; it exists until it has left the screen.</summary>
     public Window? Cards { get; set; }
 
+    public bool IsGivingWay => Cards is { IsDestroyed: false };
+
     protected override void OnWake()
     {
         base.OnWake();
@@ -20,7 +22,7 @@ public sealed class GiveWayToCards : KelView
     }
 
     protected override void OnUpdate()
-        => group.Alpha = group.Alpha.Fade(Cards is not { IsDestroyed: false }, FadePerSecond * Show.Clock.UnscaledDelta);
+        => group.Alpha = group.Alpha.Fade(!IsGivingWay, FadePerSecond * Show.Clock.UnscaledDelta);
 }
 
 public sealed class GiveWayToCardsMediator(WindowShownSignal windowShownSignal) : KelMediator<GiveWayToCards>

@@ -25,8 +25,8 @@ public interface IGameEndWindow
 public abstract class BaseGameEndWindow : Window, IGameEndWindow
 {
     /// <summary>In canvas units.</summary>
-    private const float HeroX = -440, ColumnX = 410, RowWidth = 690, ItemsHeight = 180, UsualSpacing = 30;
-    private const float CampHeight = 470, CampSinks = 110;
+    private const float HeroX = -440, ColumnX = 410, RowWidth = 690, ItemsHeight = 180, UsualSpacing = 30,
+        CampHeight = 470, CampSinks = 110;
 
     /// <summary>In canvas units. The cards of many found items shrink to fit, but not below `SmallestCard`; then they overlap.</summary>
     private const float SmallestCard = 100, LeastSpacing = 12;

@@ -31,7 +31,7 @@ public sealed class WaitingLineView(CanvasGroup group, CanvasGroup goal, SceneOb
 
     /// <summary>False behind the cards of a blessing, to which the whole top bar gives way, and in a minimised window.</summary>
     private bool CanBeSeen
-        => Object.GetAbove<GiveWayToCards>() is not { Cards.IsDestroyed: false } && Show.Current.Screen is not { IsMinimized: true };
+        => Object.GetAbove<GiveWayToCards>() is not { IsGivingWay: true } && Show.Current.Screen is not { IsMinimized: true };
 
     public static WaitingLineView Create(Rect screen, CanvasGroup goal)
     {

@@ -21,6 +21,8 @@ public sealed class AllTrophiesTiersConfig : AbstractConfig
 
     /// <summary>By their lower bound; equal bounds keep their order.</summary>
     public IReadOnlyList<TrophiesTierConfig> OrderedConfigs { get; private set; } = [];
+
+    /// <summary>By their lower bound; equal bounds keep their order.</summary>
     public IReadOnlyList<TrophiesTierConfig> OrderedConfigsB { get; private set; } = [];
 
     /// <summary>One for each tutorial match, in the order of play.</summary>

@@ -18,9 +18,6 @@ internal sealed class DirectionKeys
     private Vector2 kept, lastStick;
     private double nextStep;
 
-    public static bool IsStickPushed(Devices devices)
-        => Snap(devices.LeftStick) != Vector2.Zero || Snap(devices.RightStick) != Vector2.Zero;
-
     /// <summary>Zero in a frame without a step. Call it in every frame.</summary>
     public Vector2 Read(Devices devices)
     {

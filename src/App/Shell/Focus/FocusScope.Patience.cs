@@ -72,11 +72,9 @@ public sealed partial class FocusScope
     /// <summary>A player who is still fighting presses beside the controls, too. That counts as a refused press.</summary>
     protected override void OnUpdate()
     {
-        if (IsOverMatch && IsWaiting && (HasPress(Show.Devices) || WaitsForRelease && IsAnythingHeld(Show.Devices)))
+        if (IsOverMatch && IsWaiting && (WaitsForRelease ? Show.Devices.IsInUse : HasPress(Show.Devices)))
             refusedAt = Show.Clock.Unscaled;
     }
-
-    private static bool IsAnythingHeld(Devices devices) => devices.IsAnyPressed || DirectionKeys.IsStickPushed(devices);
 
     /// <summary>Whether a key or button went down that could press a control.</summary>
     private bool HasPress(Devices devices)

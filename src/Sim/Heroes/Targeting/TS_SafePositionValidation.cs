@@ -35,7 +35,7 @@ public partial struct TS_SafePositionValidation : IComponent, ITargetingSystemRe
     /// <summary>The ground cast begins this far above the place.</summary>
     private static readonly Fixed Height = 20;
 
-    /// <summary>The way of the ground cast, which ends as far below the place.</summary>
+    /// <summary>The way of the ground cast, which ends `Height` below the place.</summary>
     private static readonly FixedVec3 Down = new(0, -40, 0);
 
     /// <summary>The way is examined to the full range, also behind the target. The mask holds the obstacle layers.</summary>

@@ -41,13 +41,13 @@ internal sealed class GroundPatches
     [Flags]
     private enum Kinds : byte { Land = 1, Paving = 2, Water = 4 }
 
-    /// <summary>Null where the ground has no land.</summary>
+    /// <summary>Land without paving; null if there is none.</summary>
     public Shape? Land { get; }
 
-    /// <summary>Null where the ground has no paving.</summary>
+    /// <summary>Land with paving; null if there is none.</summary>
     public Shape? Paved { get; }
 
-    /// <summary>Null where the ground has no water.</summary>
+    /// <summary>Null if there is none.</summary>
     public Shape? Water { get; }
 
     /// <summary>Includes the texels around the tile, which the filter mixes in.</summary>
